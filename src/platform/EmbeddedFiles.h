@@ -10,3 +10,4 @@ struct EmbeddedFile {
 
 // Each table is made by the build from the folder that its name tells.
 std::span<const EmbeddedFile> EmbeddedSounds();
+std::span<const EmbeddedFile> EmbeddedFonts();

@@ -1,0 +1,5 @@
+#include "art/Clip.h"
+
+std::span<const Clip> EffectClips() {
+    return {};
+}

@@ -1,0 +1,81 @@
+// A drawing in vector shapes, one unit a unit of the 800 x 512 design area.
+//
+// The canvas keeps a record of what was drawn. The record can be rasterised at any size, measured, and
+// compared with an older one: equal records give equal pictures.
+//
+// A path is built (MoveTo, LineTo, ...) in the place that Translate, Scale and Rotate have set, and used up
+// by the next Fill, Stroke or Clip; the Keep forms leave it for another.
+#pragma once
+#include <cstdint>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "core/Matrix.h"
+#include "core/Point.h"
+#include "core/Rectangle.h"
+#include "platform/Bitmap.h"
+
+class Canvas {
+public:
+    enum class Blend {
+        Over,  // on top of what is there
+        Cut,   // takes away what is there
+        Atop,  // only where something is there
+    };
+    enum class Cap { Butt, Round };
+
+    // Restore brings back the place, the clip, the colour and the blend of the matching Save.
+    void Save();
+    void Restore();
+
+    // Each acts on what is drawn from now on, inside the place set before.
+    void Translate(double x, double y);
+    void Scale(double x, double y);
+    void Rotate(double radians);
+    void Transform(const Matrix& matrix);
+
+    void MoveTo(double x, double y);
+    void LineTo(double x, double y);
+    void CurveTo(double x1, double y1, double x2, double y2, double x, double y);
+    void Arc(double x, double y, double radius, double from, double to);  // clockwise as seen, in radians
+    void ClosePath();
+    void Polygon(std::span<const Point> points);   // closed
+    void Polyline(std::span<const Point> points);  // open
+    void Circle(double x, double y, double radius);
+    void Rect(double x, double y, double width, double height);
+
+    // What Fill and Stroke use from now on. Colours are 0xRRGGBB.
+    void SetColour(uint32_t colour, double alpha = 1);
+    // Fades from the colour at the centre to nothing at the radius: for soft shadows and lamps.
+    void SetGlow(Point centre, double radius, uint32_t colour, double alpha = 1);
+    void SetBlend(Blend blend);
+    void SetCap(Cap cap);
+
+    void Fill();
+    void FillKeep();
+    void Stroke(double width);  // joins are round
+    void StrokeKeep(double width);
+    void Clip();
+
+    // What is drawn between the two is put together on its own and then laid down as one picture.
+    void PushGroup();
+    void PopGroup(double alpha = 1);
+
+    // The smallest rectangle that holds all ink.
+    Rectangle Bounds() const;
+
+    // Draws the record through a matrix into a clear picture.
+    Bitmap Rasterise(int width, int height, const Matrix& matrix = {}) const;
+
+    // A number that changes when the drawing does.
+    uint64_t Fingerprint() const;
+
+private:
+    enum class Step : uint8_t;
+    void Add(Step step, std::initializer_list<double> values = {});
+    void Play(void* cairo) const;
+
+    std::vector<Step> steps;
+    std::vector<double> values;
+};

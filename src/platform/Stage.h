@@ -1,0 +1,66 @@
+// The display on which the whole game happens: one window, its frames, its clock, and the inputs that arrive
+// between frames. The same code runs on a screen, on a virtual screen and without any.
+//
+// A display frame is: inputs, timers, then the `frame` listeners in the order in which they were added, then
+// one swap if something was presented.
+#pragma once
+#include <functional>
+#include <string>
+
+#include "core/Signal.h"
+
+class Stage {
+public:
+    // Opens the window with a GPU context that is current from then on. False when there is none to be had;
+    // Problem() then says why.
+    static bool Open(const std::string& title, int width, int height);
+    static void Close();
+    static std::string Problem();
+
+    // The size of the drawable in pixels. Positions of inputs are in these pixels too.
+    static int Width();
+    static int Height();
+
+    // Display frames a second.
+    static void SetFrameRate(double rate);
+    static double FrameRate();
+
+    // Runs display frames until Quit. When the machine is late, frames follow each other without a picture,
+    // but at least every fourth has one.
+    static void Run();
+    static void Quit();
+
+    // One display frame, at once. Scripts and tests drive the game with it.
+    static void RunFrame();
+
+    // False in a display frame whose picture is left out. The renderer asks before it draws.
+    static bool PictureIsDue();
+
+    // Shows what was drawn at the end of this display frame, however often it is called.
+    static void Present();
+
+    // The clock, from the start of the program. Under UseFrameClock it moves only with display frames, so
+    // that two runs of one script are the same.
+    static double Milliseconds();
+    static void UseFrameClock();
+
+    // Calls once, between frames, when the time has passed.
+    static void CallLater(double milliseconds, std::function<void()> callback);
+
+    inline static Signal<> frame;
+
+    // Keys by the common virtual-key numbers (KeyReader's constants). The system's repeats are left out.
+    inline static Signal<int> keyDown, keyUp;
+    // What was typed, in UTF-8, and editing keys with their repeats: for text fields.
+    inline static Signal<const std::string&> textTyped;
+    inline static Signal<int> editKey;
+
+    inline static Signal<double, double> pointerMoved;
+    inline static Signal<> pointerDown, pointerUp, rightPointerDown;
+    inline static Signal<int> wheelTurned;
+    inline static Signal<int, double, double> touchBegan, touchMoved;  // a finger's number, then its place
+    inline static Signal<int> touchEnded;
+    inline static Signal<double, double, double> tilted;  // the accelerometer, in g
+    inline static Signal<double, double> stickMoved;      // a gamepad's left stick, -1 to 1
+    inline static Signal<> activated, deactivated;
+};

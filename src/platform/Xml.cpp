@@ -1,0 +1,59 @@
+#include "platform/Xml.h"
+
+#include <tinyxml2.h>
+
+std::string_view XmlElement::Name() const {
+    return element ? element->Name() : "";
+}
+
+std::string_view XmlElement::Text() const {
+    const char* text = element ? element->GetText() : nullptr;
+    return text ? text : "";
+}
+
+int XmlElement::Line() const {
+    return element ? element->GetLineNum() : 0;
+}
+
+std::optional<std::string_view> XmlElement::Attribute(const char* name) const {
+    const char* value = element ? element->Attribute(name) : nullptr;
+    if (!value) return std::nullopt;
+    return value;
+}
+
+std::vector<std::pair<std::string_view, std::string_view>> XmlElement::Attributes() const {
+    std::vector<std::pair<std::string_view, std::string_view>> all;
+    for (const auto* a = element ? element->FirstAttribute() : nullptr; a; a = a->Next())
+        all.emplace_back(a->Name(), a->Value());
+    return all;
+}
+
+std::vector<XmlElement> XmlElement::Children(const char* name) const {
+    std::vector<XmlElement> children;
+    for (const auto* c = element ? element->FirstChildElement(name) : nullptr; c;
+         c = c->NextSiblingElement(name))
+        children.emplace_back(c);
+    return children;
+}
+
+XmlElement XmlElement::FirstChild(const char* name) const {
+    return XmlElement(element ? element->FirstChildElement(name) : nullptr);
+}
+
+XmlDocument::XmlDocument() : document(std::make_unique<tinyxml2::XMLDocument>()) {}
+
+XmlDocument::XmlDocument(std::string_view text) : XmlDocument() {
+    document->Parse(text.data(), text.size());
+}
+
+XmlDocument::~XmlDocument() = default;
+XmlDocument::XmlDocument(XmlDocument&&) noexcept = default;
+XmlDocument& XmlDocument::operator=(XmlDocument&&) noexcept = default;
+
+XmlElement XmlDocument::Root() const {
+    return XmlElement(document->RootElement());
+}
+
+std::string XmlDocument::Problem() const {
+    return document->Error() ? document->ErrorStr() : "";
+}
