@@ -33,5 +33,5 @@ ${rows}    };
   set_source_files_properties(${base}.S PROPERTIES LANGUAGE ASM GENERATED TRUE OBJECT_DEPENDS "${ARG_FILES}")
   set_source_files_properties(${base}.cpp PROPERTIES GENERATED TRUE)
   target_sources(${target} PRIVATE ${base}.S ${base}.cpp)
-  target_include_directories(${target} PRIVATE ${PROJECT_SOURCE_DIR}/src)
+  target_include_directories(${target} PUBLIC ${PROJECT_SOURCE_DIR}/src)
 endfunction()

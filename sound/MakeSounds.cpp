@@ -1,0 +1,83 @@
+// Writes the game's sounds as Ogg files:  make_sounds FOLDER [NAME ...]
+// Without names it writes all of them.
+#include <atomic>
+#include <cstdio>
+#include <exception>
+#include <fstream>
+#include <stdexcept>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "SoundTable.h"
+#include "studio/Dynamics.h"
+#include "studio/Loudness.h"
+#include "studio/OggFile.h"
+
+namespace {
+
+constexpr double highestPeakDb = -1.1;
+
+// Encoding moves the peaks a little, so the ceiling comes down until the decoded sound keeps below it.
+std::vector<unsigned char> EncodeBelowPeak(const Sound& sound, const Stereo& recording) {
+    for (double ceilingDb = highestPeakDb - 0.4;; ceilingDb -= 0.3) {
+        Stereo limited = recording;
+        const auto limit = [ceilingDb](Stereo& track) { Limit(track, ceilingDb); };
+        if (sound.isLoop)
+            ApplyToLoop(limited, limit);
+        else
+            limit(limited);
+        Scale(limited, FromDb(sound.lufs - sound.Measure(limited)));
+        std::vector<unsigned char> file = EncodeOgg(limited);
+        if (GetPeakDb(DecodeOgg(file)) < highestPeakDb) return file;
+    }
+}
+
+void Write(const std::string& path, const std::vector<unsigned char>& bytes) {
+    std::ofstream file(path, std::ios::binary);
+    file.write(reinterpret_cast<const char*>(bytes.data()), std::ssize(bytes));
+    if (!file.flush()) throw std::runtime_error("cannot write " + path);
+}
+
+void MakeSound(const Sound& sound, const std::string& folder) {
+    Stereo recording = sound.make();
+    Scale(recording, FromDb(sound.lufs - sound.Measure(recording)));
+    if (!sound.isLoop) TrimEnd(recording);
+    Write(folder + "/" + std::string(sound.name) + ".ogg", EncodeBelowPeak(sound, recording));
+}
+
+std::vector<const Sound*> ChooseSounds(const std::vector<std::string_view>& names) {
+    std::vector<const Sound*> chosen;
+    for (const Sound& sound : GetSounds())
+        if (names.empty() || std::find(names.begin(), names.end(), sound.name) != names.end())
+            chosen.push_back(&sound);
+    return chosen;
+}
+
+// Returns whether all could be made.
+bool MakeSounds(const std::vector<const Sound*>& sounds, const std::string& folder) {
+    std::atomic<size_t> next = 0;
+    std::atomic<bool> allMade = true;
+    const auto work = [&] {
+        for (size_t i = next++; i < sounds.size(); i = next++) try {
+                MakeSound(*sounds[i], folder);
+            } catch (const std::exception& error) {
+                std::fprintf(stderr, "%s: %s\n", std::string(sounds[i]->name).c_str(), error.what());
+                allMade = false;
+            }
+    };
+    std::vector<std::jthread> workers(std::max(1u, std::thread::hardware_concurrency()));
+    for (std::jthread& worker : workers) worker = std::jthread(work);
+    workers.clear();
+    return allMade;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    if (argc < 2) {
+        std::puts("make_sounds FOLDER [NAME ...]");
+        return 2;
+    }
+    return MakeSounds(ChooseSounds({argv + 2, argv + argc}), argv[1]) ? 0 : 1;
+}
