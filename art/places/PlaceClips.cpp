@@ -1,5 +1,66 @@
+#include <vector>
+
 #include "art/Clip.h"
+#include "art/places/Canyon.h"
+#include "art/places/City.h"
+#include "art/places/Clouds.h"
+#include "art/places/Coast.h"
+#include "art/places/Forest.h"
+#include "art/places/Meadow.h"
+#include "art/places/Roadside.h"
+#include "art/places/Snow.h"
+#include "art/places/Stages.h"
+#include "art/places/Surfaces.h"
+#include "platform/Canvas.h"
+
+namespace {
+
+void DrawBackdrop(Canvas& canvas, int frame) {
+    canvas.Rect(0, -512, 2048, 1024);
+    canvas.Clip();
+    stages[size_t(frame)].backdrop(canvas, stages[size_t(frame)].place);
+}
+
+void DrawRoad(Canvas& canvas, int frame) {
+    canvas.Rect(0, 0, Surfaces::size, Surfaces::size);
+    canvas.Clip();
+    stages[size_t(frame)].road(canvas, stages[size_t(frame)].place);
+}
+
+void DrawVerge(Canvas& canvas, int frame) {
+    canvas.Rect(0, 0, Surfaces::size, Surfaces::size);
+    canvas.Clip();
+    stages[size_t(frame)].verge(canvas, stages[size_t(frame)].place);
+}
+
+// The roadside pictures of two places in one clip: those of the second follow on those of the first.
+template <auto first, auto second>
+void DrawPicture(Canvas& canvas, int frame) {
+    const int before = int(first().size());
+    (frame < before ? first()[size_t(frame)] : second()[size_t(frame - before)])(canvas);
+}
+
+template <auto first, auto second>
+Clip Pictures(std::string_view name) {
+    return {name, int(first().size() + second().size()), DrawPicture<first, second>};
+}
+
+std::span<const Picture> None() {
+    return {};
+}
+
+}  // namespace
 
 std::span<const Clip> PlaceClips() {
-    return {};
+    static const std::vector<Clip> clips{
+        {"roller_bg", int(stages.size()), DrawBackdrop},
+        {"roadtex", int(stages.size()), DrawRoad},
+        {"sidetex", int(stages.size()), DrawVerge},
+        Pictures<Meadow::Pictures, Forest::Pictures>("objects_grassland"),
+        Pictures<Canyon::Pictures, Coast::Pictures>("objects_desert"),
+        Pictures<City::Pictures, None>("objects_city"),
+        Pictures<Roadside::Pictures, Snow::Pictures>("objects_gen"),
+        Pictures<Clouds::Pictures, None>("objects_clouds"),
+    };
+    return clips;
 }

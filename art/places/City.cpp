@@ -1,0 +1,19 @@
+#include "art/places/City.h"
+
+#include "art/places/Horizon.h"
+
+void City::DrawDusk(Canvas& canvas, const Place& place) {
+    Horizon::Sky(canvas, place);
+    Horizon::Sun(canvas, place, {640, -160}, 56);
+    Horizon::Hills(canvas, place.far, 30, 90, 5, 1);
+    Horizon::Hills(canvas, place.near, 4, 50, 7, 2);
+    Horizon::Ground(canvas, place);
+}
+
+void City::DrawNight(Canvas& canvas, const Place& place) {
+    DrawDusk(canvas, place);
+}
+
+std::span<const Picture> City::Pictures() {
+    return {};
+}

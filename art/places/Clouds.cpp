@@ -1,0 +1,5 @@
+#include "art/places/Clouds.h"
+
+std::span<const Picture> Clouds::Pictures() {
+    return {};
+}

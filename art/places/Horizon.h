@@ -1,0 +1,50 @@
+// The brushes of the backdrops: a full turn of the view, 2048 units around, its ends meeting.
+//
+// The horizon lies at y = 0. There is no ink here: that alone tells the distance from what can be hit.
+// The screen shows 800 units at once and 256 above the horizon, so a motif every 500 units keeps every bend
+// interesting.
+#pragma once
+#include <functional>
+
+#include "art/places/Place.h"
+#include "art/places/Strokes.h"
+
+namespace Horizon {
+
+constexpr double turn = 2048, top = -512, bottom = 512;
+
+// Draws a figure here and one turn to either side, so that it runs on over the seam.
+void Around(Canvas& canvas, const std::function<void()>& draw);
+
+// Bands of the place's sky whose edges dissolve into print dots, at the given heights.
+void Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges = {-196, -118, -52});
+void Sun(Canvas& canvas, const Place& place, Point centre, double radius);
+// Broad rays of light that leave a sun and end in the open sky.
+void Rays(Canvas& canvas, Point centre, double inner, double outer, int count, uint32_t colour, double alpha);
+void Stars(Canvas& canvas, int count, double lowest, int seed);
+// A stack of slanted slabs, as if drawn by the wind; (x, y) is the middle of its upper edge.
+void Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed);
+
+// A mountain of two planes with ragged edges, its foot at the horizon. `cap` is snow, or the colour of its
+// top.
+struct Mountain {
+    double x, width, height;
+    uint32_t lit, dark, cap;
+    double capShare = 0.34;
+    int seed = 0;
+};
+void Peak(Canvas& canvas, const Mountain& mountain);
+
+// Soft hills all around, between two heights; `waves` is the number of hills in a full turn.
+void Hills(Canvas& canvas, uint32_t colour, double low, double high, int waves, int seed);
+// Lines of distant trees around the whole horizon, standing on y = `foot`.
+void RoundTrees(Canvas& canvas, uint32_t colour, double foot, double size, int seed);
+void Firs(Canvas& canvas, uint32_t colour, double foot, double size, int seed);
+
+// A band of haze that thins out upward in print dots.
+void Mist(Canvas& canvas, uint32_t colour, double from, double height);
+
+// The land below the horizon. Draw it last: it hides the feet of everything.
+void Ground(Canvas& canvas, const Place& place);
+
+}  // namespace Horizon

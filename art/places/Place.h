@@ -1,0 +1,27 @@
+// The colours of one place at one time of day, from far to near.
+//
+// The backdrop, the road and its verge of a stage are drawn with one of these. The roadside pictures of a
+// place stand under both its skies and take the colours of the first.
+#pragma once
+#include <array>
+#include <cstdint>
+
+class Canvas;
+
+struct Place {
+    std::array<uint32_t, 4> sky;  // from the top down to the horizon
+    uint32_t sun, cloud, cloudShade;
+    uint32_t haze;                            // what lies between the ridges
+    uint32_t far, farShade;                   // the last ridge
+    uint32_t near, nearShade;                 // hills, woods or houses before it
+    uint32_t ground, groundBand, groundMark;  // the verge: two bands and the streaks on them
+    uint32_t road, roadBand, roadMark;
+    uint32_t line, kerb, kerbLight;
+    uint32_t leaf, leafShade, wood, woodShade, stone, stoneShade;  // what stands beside the road
+};
+
+// A drawing that knows its own colours, such as a tree beside the road.
+using Picture = void (*)(Canvas&);
+
+// A drawing for any time of day.
+using Scene = void (*)(Canvas&, const Place&);

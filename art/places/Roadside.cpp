@@ -1,0 +1,5 @@
+#include "art/places/Roadside.h"
+
+std::span<const Picture> Roadside::Pictures() {
+    return {};
+}

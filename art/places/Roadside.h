@@ -1,0 +1,12 @@
+// What stands beside any road: boards, tyre stacks, people.
+#pragma once
+#include <span>
+
+#include "art/places/Place.h"
+
+namespace Roadside {
+
+// In the order of their frames.
+std::span<const Picture> Pictures();
+
+}  // namespace Roadside
