@@ -1,0 +1,174 @@
+// The toolbox that every part of the game uses: mapping of numbers, angles and distances, clock and place
+// texts, colours, random numbers, parameter texts and debug messages.
+//
+// Angles are in radians; with y growing downward, a growing angle turns clockwise as seen. Colours are
+// 0xRRGGBB.
+#pragma once
+#include <array>
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "core/ColorTransform.h"
+#include "core/Matrix.h"
+#include "core/Matrix3D.h"
+#include "core/Numbers.h"
+#include "core/Point.h"
+#include "core/Rectangle.h"
+
+class Utils {
+public:
+    // Maps v from the range inA..inB onto outA..outB. The first goes on beyond the ends; the second holds v
+    // in its range before, the third the result in outA..outB after.
+    static double ScaleTo(double outA, double outB, double inA, double inB, double v);
+    static double ScaleToPreLimit(double outA, double outB, double inA, double inB, double v);
+    static double ScaleToAndLimit(double outA, double outB, double inA, double inB, double v);
+    static double ScaleBetween(double a, double b, double t) { return a + (b - a) * t; }
+
+    static double LimitNumber(double min, double max, double v);
+
+    // Moves v toward the target without passing it.
+    static double MoveNumberAtoB(double v, double target, double step);
+
+    // v + add, brought back once from beyond either end of min..max to the other.
+    static int AddIntAndLoop(int min, int max, int v, int add);
+    static double LoopNumber(double min, double max, double v);
+
+    static double DistBetweenPoints(double x1, double y1, double x2, double y2);
+    static double Dist2BetweenPoints(double x1, double y1, double x2, double y2);  // squared
+    static double GetLength(double x, double y) { return x * x + y * y; }          // squared
+    static double DotProduct(double x1, double y1, double x2, double y2) { return x1 * x2 + y1 * y2; }
+    static double DotProductAng(double angle1, double angle2);
+    static double CrossProduct(double x1, double y1, double x2, double y2) { return x1 * y2 - x2 * y1; }
+    static double CrossProductAng(double angle1, double angle2);
+
+    // True when the point lies on the line through the two others or clockwise of its direction.
+    static bool SideOfLine(double x1, double y1, double x2, double y2, double x, double y);
+
+    static double DegToRad(double degrees);
+    static double RadToDeg(double radians);
+    static double NormalizeRot(double angle);     // into 0..2 pi
+    static double NormalizeRot180(double angle);  // into -pi..pi
+
+    // Turns the point about the origin, in place.
+    static Point& RotatePoint(Point& point, double angle);
+
+    // The rectangle whose corners are the two points, both included.
+    static Rectangle RectangleFromCoords(double x1, double y1, double x2, double y2);
+
+    // The smallest power of two that is at least n: from 2 to 8192.
+    static int NearestSuperiorPow2(int n);
+
+    static double DP1(double value);  // rounded up to one decimal
+    static double DP2(double value);  // rounded up to two
+
+    // A race clock of minutes.seconds:hundredths. The three parts stay in the texts below; with `build` false
+    // the whole text stays as it was.
+    static std::string CounterToMinutesSecondsMilisecondsString(int ticks, bool build = true);
+    inline static std::string minutesString, secondsString, miliString, fullTimeString;
+
+    static std::string CounterToSecondsString(int ticks);         // seconds:hundredths
+    static std::string CounterToMinutesSecondsString(int ticks);  // minutes.seconds
+
+    // 1st for place 0, then 2nd, 3rd, 4th …
+    static std::string GetCardinalString(int place);
+
+    static std::string AddLeadingZeroes(int number);             // 07
+    static std::string NumberToString2DP(double value);          // rounded up; 2.00
+    static std::string RemoveWhiteSpace(std::string_view text);  // without its first blank
+
+    // The pieces between the separators, empty ones included: always at least one.
+    static std::vector<std::string> Split(std::string_view text, char separator = ',');
+
+    static std::vector<Point> PointArrayFromString(std::string_view text);  // x,y,x,y …
+    static std::vector<int> HexArrayFromString(std::string_view text);      // a decimal digit each
+
+    // A tint toward the colour rrggbb: white changes nothing, black makes all black. None for an empty text.
+    static std::optional<ColorTransform> HexStringToColorTransform(std::string_view text);
+    static void SetColorTransformFromIntArray(ColorTransform& transform, const std::array<int, 3>& rgb);
+    static uint32_t rgbStringToUint(std::string_view text);  // r,g,b
+    static std::string rgbToHex(uint32_t color);
+    static std::array<int, 3> UintColorToRGBArray(uint32_t color);
+
+    static Matrix Matrix3DToMatrix(const Matrix3D& matrix);
+    static Point Matrix3DTransformPoint(const Matrix3D& matrix, Point point);
+    // Width and height are negative where the transform mirrors.
+    static Rectangle Matrix3DTransformRectangle(const Matrix3D& matrix, const Rectangle& rectangle);
+    static double GetScaleFromMatrix(const Matrix& matrix);
+    static double GetRotFromMatrix(const Matrix& matrix);
+
+    // Random numbers that differ in every run. Integers include both ends, reals leave out the upper one.
+    static double RandBetweenFloat(double a, double b);
+    static int RandBetweenInt(int a, int b);
+    static bool RandBool();
+    static double RandCircle();  // an angle
+    static Point RandCirclePosition(double radius);
+
+    // The same from SeededRandom: one seed, one sequence.
+    static void RandSetSeed(int seed);
+    static double RandBetweenFloat_Seeded(double a, double b);
+    static int RandBetweenInt_Seeded(int a, int b);
+
+    // Exchange two random elements, `swaps` times. After one seed, a seeded shuffle always gives one order.
+    template <class Item>
+    static std::vector<Item>& RandomiseArray(std::vector<Item>& list, int swaps = 100) {
+        return Shuffle(list, swaps, RandBetweenInt);
+    }
+    template <class Item>
+    static std::vector<Item>& RandomiseArray_Seeded(std::vector<Item>& list, int swaps = 100) {
+        return Shuffle(list, swaps, RandBetweenInt_Seeded);
+    }
+    using Texts = std::vector<std::string>;
+    static Texts& ShuffleStringList(Texts& list, int swaps = 1000) { return RandomiseArray(list, swaps); }
+    static Texts& ShuffleStringList_Seeded(Texts& list, int swaps = 100) {
+        return RandomiseArray_Seeded(list, swaps);
+    }
+
+    // Parameter text: key=value,key=value … where a bare key means true. GetParams takes it apart and the
+    // getters read the parts, until the next GetParams anywhere: read at once.
+    static void GetParams(std::string_view text);
+    static bool GetParamExists(std::string_view key);
+    static std::string GetParam(std::string_view key, std::string_view defaultText = "");
+    static std::string GetParamString(std::string_view key, std::string_view defaultText = "");
+    static double GetParamNumber(std::string_view key, double defaultNumber = 0);
+    static int GetParamInt(std::string_view key, int defaultNumber = 0);
+    static bool GetParamBool(std::string_view key, bool defaultValue = false);  // "true" in small letters
+    static void PrintParams();
+
+    // The parts: by key, and in text order. A bare key has no value. Callers may put in a dictionary of
+    // theirs.
+    using ParamDictionary = std::map<std::string, std::optional<std::string>, std::less<>>;
+    inline static ParamDictionary paramDictionary;
+    inline static std::vector<std::string> paramNames;
+    inline static std::vector<std::optional<std::string>> paramValues;
+
+    // Messages for developers, put together from texts and numbers. The shipped game prints none.
+    inline static bool printsMessages = false;
+    template <class... Parts>
+    static void print(const Parts&... parts) {
+        if (printsMessages) WriteMessage((std::string() + ... + MessagePart(parts)));
+    }
+    template <class... Parts>
+    static void traceerror(const Parts&... parts) {
+        print("error: ", parts...);
+    }
+
+private:
+    template <class Item>
+    static std::vector<Item>& Shuffle(std::vector<Item>& list, int swaps, int (*draw)(int, int)) {
+        const int last = int(list.size()) - 1;
+        for (int i = 0; i < swaps && last >= 0; ++i) {
+            const size_t one = size_t(draw(0, last)), other = size_t(draw(0, last));
+            std::swap(list[one], list[other]);
+        }
+        return list;
+    }
+
+    static std::string MessagePart(std::string_view text) { return std::string(text); }
+    static std::string MessagePart(double number) { return NumberToText(number); }
+    static void WriteMessage(const std::string& message);
+};
