@@ -154,7 +154,7 @@ public:
     }
     template <class... Parts>
     static void traceerror(const Parts&... parts) {
-        print("error: ", parts...);
+        print(parts...);
     }
 
 private:

@@ -111,12 +111,13 @@ double Utils::DP2(double value) {
     return std::ceil(value * 100) / 100;
 }
 
-Matrix Utils::Matrix3DToMatrix(const Matrix3D& m) {
+Matrix Utils::Matrix3DToMatrix(const Matrix3D& matrix) {
+    const auto& m = matrix.m;
     return {m[0], m[1], m[4], m[5], m[12], m[13]};
 }
 
 Point Utils::Matrix3DTransformPoint(const Matrix3D& matrix, Point point) {
-    return Matrix3DToMatrix(matrix).Apply(point);
+    return matrix.Apply(point.x, point.y);
 }
 
 Rectangle Utils::Matrix3DTransformRectangle(const Matrix3D& matrix, const Rectangle& rectangle) {

@@ -9,5 +9,6 @@ struct EmbeddedFile {
 };
 
 // Each table is made by the build from the folder that its name tells.
+std::span<const EmbeddedFile> EmbeddedData();
 std::span<const EmbeddedFile> EmbeddedSounds();
 std::span<const EmbeddedFile> EmbeddedFonts();

@@ -1,0 +1,75 @@
+#include "core/Vars.h"
+
+#include <map>
+
+#include "core/DataFiles.h"
+#include "core/Utils.h"
+#include "core/XmlHelper.h"
+#include "platform/Xml.h"
+
+namespace {
+
+constexpr const char* fileName = "VarsData.xml";
+
+std::map<std::string, Var, std::less<>> variables;
+std::map<std::string, std::string> overrides;
+
+Var MakeVar(const std::string& name, const std::string& type, const std::string& value) {
+    return {name, type, value, TextToInt(value), TextToNumber(value), !value.empty(), Utils::Split(value)};
+}
+
+void Decode(std::string_view text) {
+    const XmlDocument document(text);
+    if (!document.Problem().empty()) return Utils::traceerror(fileName, ": ", document.Problem());
+    variables.clear();
+    for (const XmlElement& element : document.Root().Children("variable")) {
+        const std::string name = XmlHelper::GetAttrString(element.Attribute("name"));
+        variables[name] = MakeVar(name, XmlHelper::GetAttrString(element.Attribute("type")),
+                                  XmlHelper::GetAttrString(element.Attribute("value")));
+    }
+    for (const auto& [name, value] : overrides) variables[name] = MakeVar(name, "", value);
+}
+
+// The variable, or an empty one when there is none of the name.
+const Var& Find(std::string_view name) {
+    static const Var missing = MakeVar("", "", "");
+    if (const Var* var = Vars::GetVar(name)) return *var;
+    Utils::traceerror("there is no tuning variable ", name);
+    return missing;
+}
+
+}  // namespace
+
+void Vars::InitOnce(const std::function<void()>& callback) {
+    Decode(DataFiles::GetText(fileName));
+    callback();
+}
+
+const std::string& Vars::GetVarAsString(std::string_view name) {
+    return Find(name).valueString;
+}
+
+double Vars::GetVarAsNumber(std::string_view name) {
+    return Find(name).valueNumber;
+}
+
+int32_t Vars::GetVarAsInt(std::string_view name) {
+    return Find(name).valueInt;
+}
+
+const std::vector<std::string>& Vars::GetVarAsArray(std::string_view name) {
+    return Find(name).valueArray;
+}
+
+const Var* Vars::GetVar(std::string_view name) {
+    const auto var = variables.find(name);
+    return var == variables.end() ? nullptr : &var->second;
+}
+
+void Vars::TraceAll() {
+    for (const auto& [name, var] : variables) Utils::print(name, " = ", var.valueString);
+}
+
+void Vars::Override(const std::string& name, const std::string& value) {
+    overrides[name] = value;
+}
