@@ -1,13 +1,15 @@
-// The GPU as the renderer sees it: textures, programs, buffers, a few constants, and a call that draws.
+// The GPU as the renderer sees it: textures, programs, meshes, a few constants, and a call that draws.
 //
 // Everything that a device makes is named by a number; 0 is none. When the context is lost, all of these
 // numbers are dead, and the caller makes everything anew after Renew.
 #pragma once
+#include <array>
 #include <cstdint>
 #include <span>
 #include <string>
 
 #include "platform/Bitmap.h"
+#include "platform/GpuVertex.h"
 
 enum class TextureFormat {
     Bgra,  // 32 bits a texel: blue, green, red, alpha
@@ -18,14 +20,22 @@ enum class TextureFormat {
 class GpuDevice {
 public:
     enum class Filter { Linear, Nearest };
-    enum class Layout {
-        Flat,   // x, y, u, v as floats, then red, green, blue, alpha as bytes
-        Depth,  // x, y, z, u, v as floats
+
+    // What every program can read beside its vertices and its texture, under the same names. Matrices lie
+    // column after column.
+    struct Constants {
+        std::array<float, 16> camera{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};
+        std::array<float, 16> rotScale = camera;  // acts before the camera
+        std::array<float, 4> offset{0, 0, 1, 1};  // added to a vertex before all else
+        std::array<float, 4> texClamp{};          // a part of the page: left, top, width, height
+        std::array<float, 4> overlay{};           // a colour
     };
-    static constexpr int vertexBytes = 20;  // in either layout
 
     virtual ~GpuDevice() = default;
 
+    // The size of the window in pixels.
+    virtual int Width() = 0;
+    virtual int Height() = 0;
     // False in a display frame whose picture is left out.
     virtual bool PictureIsDue() = 0;
     // Shows the picture at the end of this display frame.
@@ -35,38 +45,37 @@ public:
 
     // True from the moment in which the context is gone with everything made on it.
     virtual bool IsLost() = 0;
-    // Opens a new, empty context. False while there is none to be had.
+    // Opens a new, empty context in place of a lost one. False while there is none to be had.
     virtual bool Renew() = 0;
     // Gives the context up, as a driver may do at any time.
     virtual void Lose() = 0;
-
-    // Where in the window the picture lies, in pixels from its top left. Nothing is drawn outside.
-    virtual void SetBackBuffer(int x, int y, int width, int height) = 0;
-    // Makes the whole window black.
-    virtual void Clear() = 0;
 
     virtual unsigned MakeTexture(int width, int height, TextureFormat format) = 0;
     virtual void FillTexture(unsigned texture, std::span<const uint8_t> texels) = 0;
     virtual void DropTexture(unsigned texture) = 0;
 
-    // Both stages are GLSL without its version line. Attributes are position, uv and colour, constants the
-    // arrays vc (16) and fc (1). The filter holds for every texture that the program reads.
+    // Both stages are GLSL bodies. The vertex stage reads `position`, `uv` and `colour`, writes `texel` and
+    // `tint`; the fragment stage reads these and `page`, and writes `result`. The filter belongs to the
+    // program.
     virtual unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                  Filter filter) = 0;
 
-    virtual unsigned MakeVertexBuffer(int vertices) = 0;
-    virtual void FillVertexBuffer(unsigned buffer, std::span<const uint8_t> vertices) = 0;
-    virtual unsigned MakeIndexBuffer(int indices) = 0;
-    virtual void FillIndexBuffer(unsigned buffer, std::span<const uint16_t> indices) = 0;
-    virtual void DropBuffer(unsigned buffer) = 0;
+    // A vertex buffer with an index buffer, three indices a triangle. Filling may use less than all of it.
+    virtual unsigned MakeMesh(int vertices, int indices) = 0;
+    virtual void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
+                          std::span<const uint16_t> indices) = 0;
+    virtual void DropMesh(unsigned mesh) = 0;
 
-    // The state holds until it is set again.
+    // What is set holds until it is set again.
+    //
+    // Where in the window the picture lies, in pixels from the top left.
+    virtual void SetBackBuffer(int x, int y, int width, int height) = 0;
     virtual void SetProgram(unsigned program) = 0;
     virtual void SetTexture(unsigned texture) = 0;
-    virtual void SetBlend(bool byAlpha) = 0;
-    virtual void SetVertexConstants(int first, std::span<const float> fourEach) = 0;
-    virtual void SetFragmentConstant(std::span<const float, 4> value) = 0;
-    virtual void SetVertexInputs(unsigned vertexBuffer, Layout layout) = 0;
+    virtual void SetAlphaBlending(bool on) = 0;
+    virtual void SetConstants(const Constants& constants) = 0;
 
-    virtual void DrawTriangles(unsigned indexBuffer, int firstIndex, int triangles) = 0;
+    // Makes the whole window black.
+    virtual void Clear() = 0;
+    virtual void Draw(unsigned mesh, int firstIndex, int triangles) = 0;
 };

@@ -15,8 +15,7 @@ public:
         int width, height;
     };
 
-    // Packs a picture whose sides are powers of two, of 4 at least if the format has blocks. Empty for
-    // others.
+    // Packs a picture. Both sides must be powers of two; for others the result is empty.
     static std::vector<uint8_t> Pack(const Bitmap& picture, TextureFormat format);
 
     // None when these bytes are no container or of a format that nobody knows.

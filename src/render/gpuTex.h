@@ -10,9 +10,9 @@
 
 class gpuTex : public gpuResource {
 public:
-    // The id of a page's texture is the index of the page. Textures with the same id count as one when
-    // triangles are collected.
-    gpuTex(int width, int height, TextureFormat format = TextureFormat::Bgra, int id = 0);
+    // The id of a page's texture is the index of the page; others get one of their own. Textures with the same
+    // id count as one when triangles are collected.
+    gpuTex(int width, int height, TextureFormat format = TextureFormat::Bgra, int pageIndex = -1);
     ~gpuTex() override;
 
     // Gives it a picture of its own, of the texture's size and without blocks, in place of a container.

@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "core/Point.h"
+#include "platform/GpuVertex.h"
 #include "render/gpuResource.h"
-#include "render/gpuVertex.h"
 
 class gpuTriList : public gpuResource {
 public:
@@ -24,11 +24,11 @@ public:
     std::vector<double> vertices_extra;  // u, v and three ones
 
     // As the GPU takes them; kept, so that the buffers can be made anew.
-    std::vector<gpuVertex> vBA;
+    std::vector<GpuVertex> vBA;
     std::vector<uint16_t> iBA;
 
     bool hasBeenUploaded = false;
-    unsigned vertexBuffer = 0, indexBuffer = 0;
+    unsigned mesh = 0;  // on the GPU; 0 while it isn't made
 
 private:
     void Forget() override;

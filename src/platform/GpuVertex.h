@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-struct gpuVertex {
+struct GpuVertex {
     float x, y;       // in the design area
     float u, v;       // on the texture, 0 to 1
     uint32_t colour;  // bytes red, green, blue, alpha; the programs double them, so that 0x7F changes nothing
