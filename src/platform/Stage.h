@@ -8,11 +8,13 @@
 #include <string>
 
 #include "core/Signal.h"
+#include "platform/Bitmap.h"
 
 class Stage {
 public:
     // Opens the window with a GPU context that is current from then on. False when there is none to be had;
-    // Problem() then says why.
+    // Problem() then says why. Without a screen the game needs SDL_VIDEODRIVER=offscreen: nobody should play
+    // in an invisible window by accident.
     static bool Open(const std::string& title, int width, int height);
     static void Close();
     static std::string Problem();
@@ -31,13 +33,16 @@ public:
     static void Quit();
 
     // One display frame, at once. Scripts and tests drive the game with it.
-    static void RunFrame();
+    static void RunFrame(bool withPicture = true);
 
     // False in a display frame whose picture is left out. The renderer asks before it draws.
     static bool PictureIsDue();
 
     // Shows what was drawn at the end of this display frame, however often it is called.
     static void Present();
+
+    // The picture that was shown last. For scripts: real screens need not keep it, software ones do.
+    static Bitmap Picture();
 
     // The clock, from the start of the program. Under UseFrameClock it moves only with display frames, so
     // that two runs of one script are the same.
@@ -49,18 +54,20 @@ public:
 
     inline static Signal<> frame;
 
-    // Keys by the common virtual-key numbers (KeyReader's constants). The system's repeats are left out.
+    // Keys by the common virtual-key numbers (KeyReader's constants). The system's repeats are left out. A
+    // gamepad's buttons count as keys.
     inline static Signal<int> keyDown, keyUp;
-    // What was typed, in UTF-8, and editing keys with their repeats: for text fields.
+    // What was typed, in UTF-8, and every key with its repeats: for text fields.
     inline static Signal<const std::string&> textTyped;
     inline static Signal<int> editKey;
 
+    // The mouse, or the first finger on a touch screen.
     inline static Signal<double, double> pointerMoved;
-    inline static Signal<> pointerDown, pointerUp, rightPointerDown;
-    inline static Signal<int> wheelTurned;
+    inline static Signal<> pointerDown, pointerUp, rightPointerDown, rightPointerUp;
+    inline static Signal<int> wheelTurned;                             // steps, positive away from the user
     inline static Signal<int, double, double> touchBegan, touchMoved;  // a finger's number, then its place
     inline static Signal<int> touchEnded;
     inline static Signal<double, double, double> tilted;  // the accelerometer, in g
     inline static Signal<double, double> stickMoved;      // a gamepad's left stick, -1 to 1
-    inline static Signal<> activated, deactivated;
+    inline static Signal<> activated, deactivated;        // the window got or lost the focus
 };

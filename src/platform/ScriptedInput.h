@@ -1,0 +1,22 @@
+// Inputs that a program gives in place of a person. They take the way of real ones: through the system's
+// event queue, to be handled at the start of the next display frame.
+#pragma once
+#include <string>
+
+class ScriptedInput {
+public:
+    // A key by its virtual-key number. False when no key has it.
+    static bool Key(int virtualKey, bool down);
+
+    // Places are in pixels of the drawable.
+    static void MovePointer(double x, double y);
+    static void PointerButton(bool down, bool right = false);
+    static void Wheel(int steps);
+    static void Type(const std::string& text);
+
+    static void Touch(int finger, double x, double y);  // puts it down, or moves it when it is down
+    static void Lift(int finger);
+
+    static void Tilt(double x);  // the accelerometer's sideways reading, in g
+    static void Focus(bool gained);
+};

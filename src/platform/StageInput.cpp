@@ -1,0 +1,232 @@
+#include "platform/StageInput.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <vector>
+
+#include "platform/Stage.h"
+
+namespace {
+
+struct NamedKey {
+    SDL_Keycode key;
+    int number;
+};
+
+// Letters and digits follow by rule. The first row of a number is the one that scripts press.
+constexpr NamedKey namedKeys[] = {
+    {SDLK_BACKSPACE, 8},      {SDLK_TAB, 9},         {SDLK_RETURN, 13},       {SDLK_KP_ENTER, 13},
+    {SDLK_LSHIFT, 16},        {SDLK_RSHIFT, 16},     {SDLK_LCTRL, 17},        {SDLK_RCTRL, 17},
+    {SDLK_LALT, 18},          {SDLK_RALT, 18},       {SDLK_CAPSLOCK, 20},     {SDLK_AC_BACK, 22},
+    {SDLK_ESCAPE, 27},        {SDLK_SPACE, 32},      {SDLK_PAGEUP, 33},       {SDLK_PAGEDOWN, 34},
+    {SDLK_END, 35},           {SDLK_HOME, 36},       {SDLK_LEFT, 37},         {SDLK_UP, 38},
+    {SDLK_RIGHT, 39},         {SDLK_DOWN, 40},       {SDLK_INSERT, 45},       {SDLK_DELETE, 46},
+    {SDLK_KP_0, 96},          {SDLK_KP_1, 97},       {SDLK_KP_2, 98},         {SDLK_KP_3, 99},
+    {SDLK_KP_4, 100},         {SDLK_KP_5, 101},      {SDLK_KP_6, 102},        {SDLK_KP_7, 103},
+    {SDLK_KP_8, 104},         {SDLK_KP_9, 105},      {SDLK_KP_MULTIPLY, 106}, {SDLK_KP_PLUS, 107},
+    {SDLK_KP_MINUS, 109},     {SDLK_KP_PERIOD, 110}, {SDLK_KP_DIVIDE, 111},   {SDLK_F1, 112},
+    {SDLK_F2, 113},           {SDLK_F3, 114},        {SDLK_F4, 115},          {SDLK_F5, 116},
+    {SDLK_F6, 117},           {SDLK_F7, 118},        {SDLK_F8, 119},          {SDLK_F9, 120},
+    {SDLK_F10, 121},          {SDLK_F11, 122},       {SDLK_F12, 123},         {SDLK_SEMICOLON, 186},
+    {SDLK_EQUALS, 187},       {SDLK_COMMA, 188},     {SDLK_MINUS, 189},       {SDLK_PERIOD, 190},
+    {SDLK_SLASH, 191},        {SDLK_BACKQUOTE, 192}, {SDLK_LEFTBRACKET, 219}, {SDLK_BACKSLASH, 220},
+    {SDLK_RIGHTBRACKET, 221}, {SDLK_HASH, 222},      {SDLK_QUOTE, 222},
+};
+
+// A gamepad's buttons press the keys of the ride: throttle, brake and nitro, hands up, pause, back.
+constexpr struct {
+    SDL_GameControllerButton button;
+    int number;
+} padButtons[] = {
+    {SDL_CONTROLLER_BUTTON_DPAD_LEFT, 37},
+    {SDL_CONTROLLER_BUTTON_DPAD_UP, 38},
+    {SDL_CONTROLLER_BUTTON_DPAD_RIGHT, 39},
+    {SDL_CONTROLLER_BUTTON_DPAD_DOWN, 40},
+    {SDL_CONTROLLER_BUTTON_A, 32},
+    {SDL_CONTROLLER_BUTTON_B, 27},
+    {SDL_CONTROLLER_BUTTON_X, 88},
+    {SDL_CONTROLLER_BUTTON_Y, 90},
+    {SDL_CONTROLLER_BUTTON_LEFTSHOULDER, 90},
+    {SDL_CONTROLLER_BUTTON_RIGHTSHOULDER, 88},
+    {SDL_CONTROLLER_BUTTON_START, 80},
+    {SDL_CONTROLLER_BUTTON_BACK, 27},
+};
+
+constexpr int throttleKey = 38, brakeKey = 40;
+constexpr double triggerPoint = 0.3;  // how far a trigger goes before it counts as pressed
+
+constexpr SDL_FingerID noFinger = -1;
+SDL_FingerID pointerFinger = noFinger;  // the finger that also moves the pointer
+
+std::map<SDL_JoystickID, SDL_GameController*> pads;
+std::vector<SDL_Sensor*> sensors;
+bool triggersHeld[2];
+double stickX, stickY;
+
+double AxisValue(Sint16 value) {
+    return std::max(value / 32767.0, -1.0);
+}
+
+void SendKey(int number, bool down) {
+    if (number == 0) return;
+    if (down)
+        Stage::keyDown.Send(number);
+    else
+        Stage::keyUp.Send(number);
+}
+
+void HandleKey(const SDL_KeyboardEvent& event) {
+    const int number = StageInput::VirtualKey(event.keysym);
+    const bool down = event.type == SDL_KEYDOWN;
+    if (!event.repeat) SendKey(number, down);
+    if (down && number != 0) Stage::editKey.Send(number);
+}
+
+// The window counts in its own units, which on a fine screen are larger than pixels.
+void MovePointer(SDL_Window* window, int x, int y) {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    Stage::pointerMoved.Send(double(x) * Stage::Width() / std::max(width, 1),
+                             double(y) * Stage::Height() / std::max(height, 1));
+}
+
+void HandleMouseButton(const SDL_MouseButtonEvent& event) {
+    if (event.which == SDL_TOUCH_MOUSEID) return;
+    const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+    MovePointer(SDL_GetWindowFromID(event.windowID), event.x, event.y);
+    if (event.button == SDL_BUTTON_LEFT) (down ? Stage::pointerDown : Stage::pointerUp).Send();
+    if (event.button == SDL_BUTTON_RIGHT) (down ? Stage::rightPointerDown : Stage::rightPointerUp).Send();
+}
+
+void HandleFinger(const SDL_TouchFingerEvent& event) {
+    const int finger = int(event.fingerId);
+    const double x = double(event.x) * Stage::Width(), y = double(event.y) * Stage::Height();
+    if (event.type == SDL_FINGERDOWN) {
+        Stage::touchBegan.Send(finger, x, y);
+        if (pointerFinger != noFinger) return;
+        pointerFinger = event.fingerId;
+        Stage::pointerMoved.Send(x, y);
+        Stage::pointerDown.Send();
+    } else if (event.type == SDL_FINGERMOTION) {
+        Stage::touchMoved.Send(finger, x, y);
+        if (pointerFinger == event.fingerId) Stage::pointerMoved.Send(x, y);
+    } else {
+        Stage::touchEnded.Send(finger);
+        if (pointerFinger != event.fingerId) return;
+        pointerFinger = noFinger;
+        Stage::pointerUp.Send();
+    }
+}
+
+void HandlePadAxis(const SDL_ControllerAxisEvent& event) {
+    const double value = AxisValue(event.value);
+    if (event.axis == SDL_CONTROLLER_AXIS_LEFTX) stickX = value;
+    if (event.axis == SDL_CONTROLLER_AXIS_LEFTY) stickY = value;
+    if (event.axis == SDL_CONTROLLER_AXIS_LEFTX || event.axis == SDL_CONTROLLER_AXIS_LEFTY)
+        Stage::stickMoved.Send(stickX, stickY);
+
+    const bool right = event.axis == SDL_CONTROLLER_AXIS_TRIGGERRIGHT;
+    if (!right && event.axis != SDL_CONTROLLER_AXIS_TRIGGERLEFT) return;
+    if (triggersHeld[right] == (value > triggerPoint)) return;
+    triggersHeld[right] = !triggersHeld[right];
+    SendKey(right ? throttleKey : brakeKey, triggersHeld[right]);
+}
+
+void HandlePadButton(const SDL_ControllerButtonEvent& event) {
+    for (const auto& [button, number] : padButtons)
+        if (button == event.button) SendKey(number, event.type == SDL_CONTROLLERBUTTONDOWN);
+}
+
+void HandleSensor(const SDL_SensorEvent& event) {
+    Stage::tilted.Send(double(event.data[0]) / SDL_STANDARD_GRAVITY,
+                       double(event.data[1]) / SDL_STANDARD_GRAVITY,
+                       double(event.data[2]) / SDL_STANDARD_GRAVITY);
+}
+
+void ForgetPad(SDL_JoystickID id) {
+    if (!pads.contains(id)) return;
+    SDL_GameControllerClose(pads[id]);
+    pads.erase(id);
+    Stage::stickMoved.Send(stickX = 0, stickY = 0);
+}
+
+}  // namespace
+
+void StageInput::InitOnce() {
+    if (SDL_InitSubSystem(SDL_INIT_SENSOR) == 0)
+        for (int i = 0; i < SDL_NumSensors(); ++i)
+            if (SDL_SensorGetDeviceType(i) == SDL_SENSOR_ACCEL) sensors.push_back(SDL_SensorOpen(i));
+    SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);  // announces each pad that is there
+}
+
+void StageInput::Exit() {
+    for (const auto& [id, pad] : pads) SDL_GameControllerClose(pad);
+    for (SDL_Sensor* sensor : sensors) SDL_SensorClose(sensor);
+    pads.clear();
+    sensors.clear();
+}
+
+void StageInput::Handle(const SDL_Event& event) {
+    switch (event.type) {
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            return HandleKey(event.key);
+        case SDL_TEXTINPUT:
+            return Stage::textTyped.Send(event.text.text);
+        case SDL_MOUSEMOTION:
+            if (event.motion.which == SDL_TOUCH_MOUSEID) return;
+            return MovePointer(SDL_GetWindowFromID(event.motion.windowID), event.motion.x, event.motion.y);
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            return HandleMouseButton(event.button);
+        case SDL_MOUSEWHEEL:
+            if (event.wheel.y != 0) Stage::wheelTurned.Send(event.wheel.y);
+            return;
+        case SDL_FINGERDOWN:
+        case SDL_FINGERMOTION:
+        case SDL_FINGERUP:
+            return HandleFinger(event.tfinger);
+        case SDL_CONTROLLERDEVICEADDED:
+            if (SDL_GameController* pad = SDL_GameControllerOpen(event.cdevice.which))
+                pads[SDL_JoystickInstanceID(SDL_GameControllerGetJoystick(pad))] = pad;
+            return;
+        case SDL_CONTROLLERDEVICEREMOVED:
+            return ForgetPad(event.cdevice.which);
+        case SDL_CONTROLLERAXISMOTION:
+            return HandlePadAxis(event.caxis);
+        case SDL_CONTROLLERBUTTONDOWN:
+        case SDL_CONTROLLERBUTTONUP:
+            return HandlePadButton(event.cbutton);
+        case SDL_SENSORUPDATE:
+            return HandleSensor(event.sensor);
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Stage::activated.Send();
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Stage::deactivated.Send();
+            return;
+        default:
+            return;
+    }
+}
+
+int StageInput::VirtualKey(const SDL_Keysym& key) {
+    if (key.sym >= SDLK_a && key.sym <= SDLK_z) return 'A' + (key.sym - SDLK_a);
+    if (key.sym >= SDLK_0 && key.sym <= SDLK_9) return '0' + (key.sym - SDLK_0);
+    for (const NamedKey& named : namedKeys)
+        if (named.key == key.sym) return named.number;
+
+    // On keyboards with other letters the place of the key decides.
+    if (key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z)
+        return 'A' + (key.scancode - SDL_SCANCODE_A);
+    if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_0)
+        return '0' + (key.scancode - SDL_SCANCODE_1 + 1) % 10;
+    return 0;
+}
+
+SDL_Keycode StageInput::KeyWithNumber(int virtualKey) {
+    if (virtualKey >= 'A' && virtualKey <= 'Z') return SDLK_a + (virtualKey - 'A');
+    if (virtualKey >= '0' && virtualKey <= '9') return SDLK_0 + (virtualKey - '0');
+    for (const NamedKey& named : namedKeys)
+        if (named.number == virtualKey) return named.key;
+    return SDLK_UNKNOWN;
+}

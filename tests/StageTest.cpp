@@ -1,0 +1,122 @@
+#include "platform/Stage.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "platform/ScriptedInput.h"
+
+namespace {
+
+class StageTest : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        Stage::UseFrameClock();
+        ASSERT_TRUE(Stage::Open("test", 400, 200)) << Stage::Problem();
+    }
+    static void TearDownTestSuite() { Stage::Close(); }
+
+    template <class... Arguments>
+    void Listen(Signal<Arguments...>& signal, std::function<void(Arguments...)> listener) {
+        const int id = signal.Add(std::move(listener));
+        stopListening.push_back([&signal, id] { signal.Remove(id); });
+    }
+
+    void TearDown() override {
+        for (const auto& stop : stopListening) stop();
+        Stage::SetFrameRate(60);
+    }
+
+    std::vector<std::function<void()>> stopListening;
+};
+
+}  // namespace
+
+// A picture takes 25 ms here while frames are due every 10 ms. Needs no window, but a clock that is real.
+TEST(LateStageTest, SkipsPicturesButNeverMoreThanThreeInARow) {
+    int frames = 0, pictures = 0, skipped = 0;
+    const int id = Stage::frame.Add([&] {
+        skipped = Stage::PictureIsDue() ? 0 : skipped + 1;
+        EXPECT_LE(skipped, 3);
+        if (Stage::PictureIsDue()) {
+            ++pictures;
+            std::this_thread::sleep_for(std::chrono::milliseconds(25));
+        }
+        if (++frames == 40) Stage::Quit();
+    });
+    Stage::SetFrameRate(100);
+    Stage::Run();
+    Stage::frame.Remove(id);
+    EXPECT_EQ(frames, 40);
+    EXPECT_GE(pictures, 10);
+    EXPECT_LE(pictures, 25);
+}
+
+TEST_F(StageTest, HandsOutInputsThenTimersThenFrames) {
+    std::string order;
+    Listen(Stage::frame, std::function([&] { order += "first "; }));
+    Listen(Stage::frame, std::function([&] { order += "second "; }));
+    Listen(Stage::keyDown, std::function([&](int key) { order += "key" + std::to_string(key) + " "; }));
+    Stage::CallLater(0, [&] { order += "timer "; });
+    ScriptedInput::Key(37, true);
+    Stage::RunFrame();
+    EXPECT_EQ(order, "key37 timer first second ");
+}
+
+TEST_F(StageTest, TimersFollowTheFrameClock) {
+    Stage::SetFrameRate(30);
+    std::vector<int> calls;
+    int frames = 0;
+    Stage::CallLater(210, [&] { calls.push_back(frames); });
+    Stage::CallLater(90, [&] {
+        calls.push_back(frames);
+        Stage::CallLater(0, [&] { calls.push_back(frames); });
+    });
+    for (frames = 1; frames <= 10; ++frames) Stage::RunFrame();
+    EXPECT_EQ(calls, (std::vector{3, 4, 7}));
+}
+
+TEST_F(StageTest, KeysArriveUnderTheirVirtualKeyNumbers) {
+    int last = 0, keys = 0;
+    Listen(Stage::keyDown, std::function([&](int key) { last = key; }));
+    for (int key = 0; key < 256; ++key) {
+        if (!ScriptedInput::Key(key, true)) continue;
+        Stage::RunFrame();
+        EXPECT_EQ(last, key);
+        ++keys;
+    }
+    EXPECT_GT(keys, 80);
+}
+
+TEST_F(StageTest, TheFirstFingerMovesThePointer) {
+    std::string seen;
+    const auto place = [](double x, double y) {
+        return std::to_string(int(x)) + "," + std::to_string(int(y));
+    };
+    Listen(Stage::touchBegan, std::function([&](int id, double x, double y) {
+               seen += "touch" + std::to_string(id) + "@" + place(x, y) + " ";
+           }));
+    Listen(Stage::touchEnded, std::function([&](int id) { seen += "lift" + std::to_string(id) + " "; }));
+    Listen(Stage::pointerMoved, std::function([&](double x, double y) { seen += "at" + place(x, y) + " "; }));
+    Listen(Stage::pointerDown, std::function([&] { seen += "down "; }));
+    Listen(Stage::pointerUp, std::function([&] { seen += "up "; }));
+    ScriptedInput::Touch(5, 100, 50);
+    ScriptedInput::Touch(6, 200, 150);
+    ScriptedInput::Lift(6);
+    ScriptedInput::Lift(5);
+    Stage::RunFrame();
+    EXPECT_EQ(seen, "touch5@100,50 at100,50 down touch6@200,150 lift6 lift5 up ");
+}
+
+TEST_F(StageTest, TextArrivesLetterByLetter) {
+    std::vector<std::string> typed;
+    Listen(Stage::textTyped, std::function([&](const std::string& text) { typed.push_back(text); }));
+    ScriptedInput::Type("a\u00e9\u20ac");
+    Stage::RunFrame();
+    EXPECT_EQ(typed, (std::vector<std::string>{"a", "\u00e9", "\u20ac"}));
+}
