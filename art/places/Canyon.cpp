@@ -1,5 +1,7 @@
 #include "art/places/Canyon.h"
 
+#include "art/places/CanyonBuildings.h"
+#include "art/places/CanyonNature.h"
 #include "art/places/Horizon.h"
 
 void Canyon::DrawNoon(Canvas& canvas, const Place& place) {
@@ -15,5 +17,10 @@ void Canyon::DrawSunset(Canvas& canvas, const Place& place) {
 }
 
 std::span<const Picture> Canyon::Pictures() {
-    return {};
+    using namespace CanyonNature;
+    using namespace CanyonBuildings;
+    static constexpr Picture pictures[]{DrawMitten,      DrawSpire,      DrawArch,  DrawHoodoos,  DrawSaguaro,
+                                        DrawPricklyPear, DrawJoshuaTree, DrawAgave, DrawBoulders, DrawPole,
+                                        DrawWaterTower,  DrawDiner,      DrawTruck, DrawSkull};
+    return pictures;
 }

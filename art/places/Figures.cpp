@@ -1,0 +1,53 @@
+#include "art/places/Figures.h"
+
+#include <cmath>
+#include <numbers>
+
+void Figures::Box(Canvas& canvas, double x, double y, double width, double height, uint32_t fill, double ink,
+                  double alpha) {
+    Brushes::Shape(canvas, {{x, y}, {x + width, y}, {x + width, y + height}, {x, y + height}}, fill, ink,
+                   alpha);
+}
+
+void Figures::Oval(Canvas& canvas, Point centre, double width, double height, uint32_t fill, double ink,
+                   double alpha) {
+    const auto fillOval = [&](double grow, uint32_t colour, double opaque) {
+        canvas.Save();
+        canvas.Translate(centre.x, centre.y);
+        canvas.Scale(width / 2 + grow, height / 2 + grow);
+        Brushes::Disc(canvas, 0, 0, 1, colour, 0, opaque);
+        canvas.Restore();
+    };
+    if (ink > 0) fillOval(ink, Palette::ink, 1);
+    fillOval(0, fill, alpha);
+}
+
+void Figures::Star(Canvas& canvas, Point centre, double radius, uint32_t fill, double ink) {
+    Strokes::Points corners;
+    for (int i = 0; i < 10; ++i) {
+        const double angle = std::numbers::pi * (i * 0.2 - 0.5), reach = radius * (i % 2 ? 0.42 : 1);
+        corners.push_back({centre.x + std::cos(angle) * reach, centre.y + std::sin(angle) * reach});
+    }
+    Brushes::Shape(canvas, corners, fill, ink);
+}
+
+void Figures::Beam(Canvas& canvas, const Strokes::Points& points, double width, uint32_t colour, double ink) {
+    canvas.Save();
+    canvas.SetCap(Canvas::Cap::Round);
+    canvas.Polyline(points);
+    if (ink > 0) {
+        canvas.SetColour(Palette::ink);
+        canvas.StrokeKeep(width + ink * 2);
+    }
+    canvas.SetColour(colour);
+    canvas.Stroke(width);
+    canvas.Restore();
+}
+
+void Figures::AboveGround(Canvas& canvas, const std::function<void()>& draw) {
+    canvas.Save();
+    canvas.Rect(-1000, -1000, 2000, 1003);
+    canvas.Clip();
+    draw();
+    canvas.Restore();
+}
