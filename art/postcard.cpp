@@ -185,14 +185,15 @@ void DrawRoadside(Bitmap& screen, const std::string& place, const Track& track, 
         bool mirrored;
     };
     const std::vector<Billboard> groups[] = {ReadGroup(place + "_big"), ReadGroup(place + "_small"),
-                                             ReadGroup("general")};
+                                             ReadGroup("general"), ReadGroup(place + "_giant"),
+                                             ReadGroup(place + "_landmark")};
     constexpr struct {
         int spacing;
         double from, to;
-    } rows[] = {{26, 1.9, 5.2}, {9, 1.35, 3.4}, {90, 1.5, 1.9}};
+    } rows[] = {{26, 1.9, 5.2}, {9, 1.35, 3.4}, {90, 1.5, 1.9}, {70, 4.8, 10}, {130, 2.8, 4}};
     std::vector<Thing> things;
     Dice dice(seed);
-    for (size_t kind = 0; kind < 3; ++kind)
+    for (size_t kind = 0; kind < std::size(groups); ++kind)
         for (const int side : {-1, 1})
             for (int i = 9 + dice.Below(rows[kind].spacing); i < 300; i += rows[kind].spacing) {
                 if (groups[kind].empty()) continue;

@@ -68,7 +68,7 @@ void DrawRock(Canvas& canvas, double x, std::span<const RockStep> steps, const R
         for (int i = 0; i < 5; ++i) {
             const double from = top * dice.Between(0.5, 1), down = top * dice.Between(0.16, 0.34);
             const RockStep at = At(steps, from);
-            const double wide = (at.right - at.left) * dice.Between(0.03, 0.06);
+            const double wide = std::min((at.right - at.left) * 0.06, top * 0.05) * dice.Between(0.5, 1);
             const double cleft = x + at.left + (at.right - at.left) * (0.12 + 0.19 * i);
             Brushes::Shape(canvas,
                            {{cleft - wide, -from}, {cleft + wide, -from}, {cleft + wide * 0.4, -from + down}},
