@@ -25,10 +25,10 @@ public:
     // column after column.
     struct Constants {
         std::array<float, 16> camera{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};
-        std::array<float, 16> rotScale = camera;  // acts before the camera
-        std::array<float, 4> offset{0, 0, 1, 1};  // added to a vertex before all else
-        std::array<float, 4> texClamp{};          // a part of the page: left, top, width, height
-        std::array<float, 4> overlay{};           // a colour
+        std::array<float, 16> rotScale{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};  // before the camera
+        std::array<float, 4> offset{};    // x and y are added to a vertex before all else
+        std::array<float, 4> texClamp{};  // a part of the page: left, top, width, height
+        std::array<float, 4> overlay{};   // a colour
     };
 
     virtual ~GpuDevice() = default;
@@ -50,8 +50,8 @@ public:
     // Gives the context up, as a driver may do at any time.
     virtual void Lose() = 0;
 
-    virtual unsigned MakeTexture(int width, int height, TextureFormat format) = 0;
-    virtual void FillTexture(unsigned texture, std::span<const uint8_t> texels) = 0;
+    virtual unsigned MakeTexture(int width, int height, TextureFormat format,
+                                 std::span<const uint8_t> texels) = 0;
     virtual void DropTexture(unsigned texture) = 0;
 
     // Both stages are GLSL bodies. The vertex stage reads `position`, `uv` and `colour`, writes `texel` and

@@ -16,6 +16,8 @@ public:
     // Problem() then says why. Without a screen the game needs SDL_VIDEODRIVER=offscreen: nobody should play
     // in an invisible window by accident.
     static bool Open(const std::string& title, int width, int height);
+    // A new, empty GPU context in place of a lost one. False while there is none to be had.
+    static bool RenewContext();
     static void Close();
     static std::string Problem();
 

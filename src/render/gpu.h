@@ -99,9 +99,6 @@ public:
     static void RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
                                               const Rectangle& frame);
 
-    // What was drawn last, as large as the window.
-    static Bitmap ReadBack();
-
     // While true nothing reaches the screen. Set while the application is inactive.
     inline static bool pauseRender = false;
 

@@ -18,5 +18,5 @@ private:
     // Links instead of a container: they work in any order in which a program ends.
     gpuResource* previous = nullptr;
     gpuResource* next = nullptr;
-    inline static gpuResource* first = nullptr;
+    inline static gpuResource* newest = nullptr;
 };

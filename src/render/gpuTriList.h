@@ -4,6 +4,8 @@
 #include <span>
 #include <vector>
 
+#include "core/ColorTransform.h"
+#include "core/Matrix3D.h"
 #include "core/Point.h"
 #include "platform/GpuVertex.h"
 #include "render/gpuResource.h"
@@ -15,21 +17,29 @@ public:
     // Adds triangles, three points and three texture coordinates for each. Points left over are ignored.
     void Append(std::span<const Point> points, std::span<const Point> uvs);
 
-    // Makes the GPU buffers if they aren't there.
-    void TestCreateGpuBuffers();
+    // Adds a sprite or another piece in the form that gpu::RenderTriangleList takes. It leaves nothing in the
+    // three lists below.
+    void AppendPiece(const Matrix3D& matrix, std::span<const unsigned> pieceIndices,
+                     std::span<const double> positions, std::span<const double> extras,
+                     const ColorTransform* tint);
 
-    // As gpu::RenderTriangleList takes them. A batch of sprites drops them when it is finished.
+    int GetNumIndices() const { return int(iBA.size()); }
+
+    // Its buffers on the GPU, made now if they aren't there.
+    unsigned GetMesh();
+
+    // The triangles of Append, as gpu::RenderTriangleList takes them.
     std::vector<unsigned> indices;
     std::vector<double> vertices;        // x, y and a depth
     std::vector<double> vertices_extra;  // u, v and three ones
 
+private:
+    void Forget() override { mesh = 0; }
+    void Drop();
+    bool HasRoom(size_t count) const;
+
     // As the GPU takes them; kept, so that the buffers can be made anew.
     std::vector<GpuVertex> vBA;
     std::vector<uint16_t> iBA;
-
-    bool hasBeenUploaded = false;
-    unsigned mesh = 0;  // on the GPU; 0 while it isn't made
-
-private:
-    void Forget() override;
+    unsigned mesh = 0;
 };

@@ -1,0 +1,53 @@
+// The functions of OpenGL 3.3 that the game calls, fetched at run time: the program links against no driver.
+#pragma once
+#include <GL/glcorearb.h>
+
+// Each function's name, and the same in capitals as its type spells it.
+#define GL_CALLS(X)                                     \
+    X(AttachShader, ATTACHSHADER)                       \
+    X(BindAttribLocation, BINDATTRIBLOCATION)           \
+    X(BindBuffer, BINDBUFFER)                           \
+    X(BindBufferBase, BINDBUFFERBASE)                   \
+    X(BindSampler, BINDSAMPLER)                         \
+    X(BindTexture, BINDTEXTURE)                         \
+    X(BindVertexArray, BINDVERTEXARRAY)                 \
+    X(BlendFunc, BLENDFUNC)                             \
+    X(BufferData, BUFFERDATA)                           \
+    X(BufferSubData, BUFFERSUBDATA)                     \
+    X(Clear, CLEAR)                                     \
+    X(ClearColor, CLEARCOLOR)                           \
+    X(CompileShader, COMPILESHADER)                     \
+    X(CompressedTexImage2D, COMPRESSEDTEXIMAGE2D)       \
+    X(CreateProgram, CREATEPROGRAM)                     \
+    X(CreateShader, CREATESHADER)                       \
+    X(DeleteBuffers, DELETEBUFFERS)                     \
+    X(DeleteShader, DELETESHADER)                       \
+    X(DeleteTextures, DELETETEXTURES)                   \
+    X(DeleteVertexArrays, DELETEVERTEXARRAYS)           \
+    X(Disable, DISABLE)                                 \
+    X(DrawElements, DRAWELEMENTS)                       \
+    X(Enable, ENABLE)                                   \
+    X(EnableVertexAttribArray, ENABLEVERTEXATTRIBARRAY) \
+    X(GenBuffers, GENBUFFERS)                           \
+    X(GenSamplers, GENSAMPLERS)                         \
+    X(GenTextures, GENTEXTURES)                         \
+    X(GenVertexArrays, GENVERTEXARRAYS)                 \
+    X(GetError, GETERROR)                               \
+    X(GetProgramInfoLog, GETPROGRAMINFOLOG)             \
+    X(GetProgramiv, GETPROGRAMIV)                       \
+    X(GetUniformBlockIndex, GETUNIFORMBLOCKINDEX)       \
+    X(LinkProgram, LINKPROGRAM)                         \
+    X(SamplerParameteri, SAMPLERPARAMETERI)             \
+    X(ShaderSource, SHADERSOURCE)                       \
+    X(TexImage2D, TEXIMAGE2D)                           \
+    X(UniformBlockBinding, UNIFORMBLOCKBINDING)         \
+    X(UseProgram, USEPROGRAM)                           \
+    X(VertexAttribPointer, VERTEXATTRIBPOINTER)         \
+    X(Viewport, VIEWPORT)
+
+struct Gl {
+#define X(name, type) PFNGL##type##PROC name = nullptr;
+    GL_CALLS(X)
+#undef X
+    PFNGLGETGRAPHICSRESETSTATUSPROC GetGraphicsResetStatus = nullptr;  // not every driver has it
+};

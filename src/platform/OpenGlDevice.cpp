@@ -1,0 +1,229 @@
+#include "platform/OpenGlDevice.h"
+
+#include <SDL.h>
+
+#include <cassert>
+#include <cstddef>
+#include <stdexcept>
+#include <utility>
+
+#include "platform/Stage.h"
+
+namespace {
+
+enum Attribute { positionAttribute, uvAttribute, colourAttribute };
+constexpr GLuint constantsBinding = 0;
+
+const std::string commonSource = R"(#version 330 core
+layout(std140) uniform Constants { mat4 camera; mat4 rotScale; vec4 offset; vec4 texClamp; vec4 overlay; };
+)";
+const std::string vertexSource = commonSource + R"(
+in vec2 position; in vec2 uv; in vec4 colour;
+out vec2 texel; out vec4 tint;
+void main() { )";
+const std::string fragmentSource = commonSource + R"(
+in vec2 texel; in vec4 tint;
+uniform sampler2D page;
+out vec4 result;
+void main() { )";
+
+const void* BufferOffset(size_t bytes) {
+    return reinterpret_cast<const void*>(bytes);
+}
+
+// At the end of a program textures and meshes may outlive the window.
+bool HasContext() {
+    return SDL_GL_GetCurrentContext() != nullptr;
+}
+
+}  // namespace
+
+OpenGlDevice::OpenGlDevice() {
+    StartContext();
+}
+
+void OpenGlDevice::StartContext() {
+#define X(name, type)                                                                 \
+    gl.name = reinterpret_cast<PFNGL##type##PROC>(SDL_GL_GetProcAddress("gl" #name)); \
+    if (!gl.name) throw std::runtime_error("The graphics driver has no gl" #name ".");
+    GL_CALLS(X)
+#undef X
+    gl.GetGraphicsResetStatus =
+        reinterpret_cast<PFNGLGETGRAPHICSRESETSTATUSPROC>(SDL_GL_GetProcAddress("glGetGraphicsResetStatus"));
+
+    samplers.clear();
+    vertexBuffers.clear();
+    indexBuffers.clear();
+    for (auto [sampler, filter] : {std::pair{&linear, GL_LINEAR}, {&nearest, GL_NEAREST}}) {
+        gl.GenSamplers(1, sampler);
+        gl.SamplerParameteri(*sampler, GL_TEXTURE_MIN_FILTER, filter);
+        gl.SamplerParameteri(*sampler, GL_TEXTURE_MAG_FILTER, filter);
+        gl.SamplerParameteri(*sampler, GL_TEXTURE_WRAP_S, GL_REPEAT);
+        gl.SamplerParameteri(*sampler, GL_TEXTURE_WRAP_T, GL_REPEAT);
+    }
+    gl.GenBuffers(1, &constantsBuffer);
+    gl.BindBuffer(GL_UNIFORM_BUFFER, constantsBuffer);
+    gl.BufferData(GL_UNIFORM_BUFFER, sizeof(Constants), nullptr, GL_DYNAMIC_DRAW);
+    gl.BindBufferBase(GL_UNIFORM_BUFFER, constantsBinding, constantsBuffer);
+    gl.BlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
+    gl.ClearColor(0, 0, 0, 1);
+}
+
+int OpenGlDevice::Width() {
+    return Stage::Width();
+}
+
+int OpenGlDevice::Height() {
+    return Stage::Height();
+}
+
+bool OpenGlDevice::PictureIsDue() {
+    return Stage::PictureIsDue();
+}
+
+void OpenGlDevice::Present() {
+    assert(gl.GetError() == GL_NO_ERROR);
+    Stage::Present();
+}
+
+Bitmap OpenGlDevice::ReadBack() {
+    return Stage::Picture();
+}
+
+bool OpenGlDevice::IsLost() {
+    return lost || (gl.GetGraphicsResetStatus && gl.GetGraphicsResetStatus() != GL_NO_ERROR);
+}
+
+bool OpenGlDevice::Renew() {
+    if (!Stage::RenewContext()) return false;
+    lost = false;
+    StartContext();
+    return true;
+}
+
+void OpenGlDevice::Lose() {
+    lost = true;
+}
+
+unsigned OpenGlDevice::MakeTexture(int width, int height, TextureFormat format,
+                                   std::span<const uint8_t> texels) {
+    unsigned texture = 0;
+    gl.GenTextures(1, &texture);
+    gl.BindTexture(GL_TEXTURE_2D, texture);
+    if (format == TextureFormat::Bgra)
+        gl.TexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_BGRA, GL_UNSIGNED_BYTE, texels.data());
+    else
+        gl.CompressedTexImage2D(GL_TEXTURE_2D, 0,
+                                format == TextureFormat::Dxt1 ? GL_COMPRESSED_RGB_S3TC_DXT1_EXT
+                                                              : GL_COMPRESSED_RGBA_S3TC_DXT5_EXT,
+                                width, height, 0, GLsizei(texels.size()), texels.data());
+    return texture;
+}
+
+void OpenGlDevice::DropTexture(unsigned texture) {
+    if (!HasContext()) return;
+    gl.DeleteTextures(1, &texture);
+}
+
+unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
+                                   Filter filter) {
+    const unsigned program = gl.CreateProgram();
+    for (auto [kind, source] : {std::pair{GL_VERTEX_SHADER, vertexSource + vertexStage + "}"},
+                                {GL_FRAGMENT_SHADER, fragmentSource + fragmentStage + "}"}}) {
+        const unsigned stage = gl.CreateShader(GLenum(kind));
+        const char* text = source.c_str();
+        gl.ShaderSource(stage, 1, &text, nullptr);
+        gl.CompileShader(stage);
+        gl.AttachShader(program, stage);
+        gl.DeleteShader(stage);  // it lives as long as the program
+    }
+    gl.BindAttribLocation(program, positionAttribute, "position");
+    gl.BindAttribLocation(program, uvAttribute, "uv");
+    gl.BindAttribLocation(program, colourAttribute, "colour");
+    gl.LinkProgram(program);
+    GLint linked = 0;
+    gl.GetProgramiv(program, GL_LINK_STATUS, &linked);
+    if (!linked) {
+        char log[1000] = "";
+        gl.GetProgramInfoLog(program, sizeof log, nullptr, log);
+        throw std::runtime_error("The graphics driver refused \"" + fragmentStage + "\": " + log);
+    }
+    const unsigned block = gl.GetUniformBlockIndex(program, "Constants");
+    if (block != GL_INVALID_INDEX) gl.UniformBlockBinding(program, block, constantsBinding);
+    samplers[program] = filter == Filter::Linear ? linear : nearest;
+    return program;
+}
+
+unsigned OpenGlDevice::MakeMesh(int vertices, int indices) {
+    unsigned mesh = 0, buffers[2] = {};
+    gl.GenVertexArrays(1, &mesh);
+    gl.GenBuffers(2, buffers);
+    gl.BindVertexArray(mesh);
+    gl.BindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+    gl.BufferData(GL_ARRAY_BUFFER, vertices * GLsizeiptr(sizeof(GpuVertex)), nullptr, GL_DYNAMIC_DRAW);
+    gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
+    gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, indices * GLsizeiptr(sizeof(uint16_t)), nullptr, GL_DYNAMIC_DRAW);
+
+    constexpr GLsizei stride = sizeof(GpuVertex);
+    gl.VertexAttribPointer(positionAttribute, 2, GL_FLOAT, GL_FALSE, stride,
+                           BufferOffset(offsetof(GpuVertex, x)));
+    gl.VertexAttribPointer(uvAttribute, 2, GL_FLOAT, GL_FALSE, stride, BufferOffset(offsetof(GpuVertex, u)));
+    gl.VertexAttribPointer(colourAttribute, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride,
+                           BufferOffset(offsetof(GpuVertex, colour)));
+    for (unsigned attribute : {positionAttribute, uvAttribute, colourAttribute})
+        gl.EnableVertexAttribArray(attribute);
+    vertexBuffers[mesh] = buffers[0];
+    indexBuffers[mesh] = buffers[1];
+    return mesh;
+}
+
+void OpenGlDevice::FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
+                            std::span<const uint16_t> indices) {
+    gl.BindVertexArray(mesh);  // its index buffer comes with it
+    gl.BindBuffer(GL_ARRAY_BUFFER, vertexBuffers[mesh]);
+    gl.BufferSubData(GL_ARRAY_BUFFER, 0, GLsizeiptr(vertices.size_bytes()), vertices.data());
+    gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, GLsizeiptr(indices.size_bytes()), indices.data());
+}
+
+void OpenGlDevice::DropMesh(unsigned mesh) {
+    if (!HasContext()) return;
+    gl.DeleteVertexArrays(1, &mesh);
+    gl.DeleteBuffers(1, &vertexBuffers[mesh]);
+    gl.DeleteBuffers(1, &indexBuffers[mesh]);
+    vertexBuffers.erase(mesh);
+    indexBuffers.erase(mesh);
+}
+
+void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {
+    gl.Viewport(x, Height() - y - height, width, height);
+}
+
+void OpenGlDevice::SetProgram(unsigned program) {
+    gl.UseProgram(program);
+    gl.BindSampler(0, samplers[program]);
+}
+
+void OpenGlDevice::SetTexture(unsigned texture) {
+    gl.BindTexture(GL_TEXTURE_2D, texture);
+}
+
+void OpenGlDevice::SetAlphaBlending(bool on) {
+    if (on)
+        gl.Enable(GL_BLEND);
+    else
+        gl.Disable(GL_BLEND);
+}
+
+void OpenGlDevice::SetConstants(const Constants& constants) {
+    gl.BufferSubData(GL_UNIFORM_BUFFER, 0, sizeof constants, &constants);
+}
+
+void OpenGlDevice::Clear() {
+    gl.Clear(GL_COLOR_BUFFER_BIT);
+}
+
+void OpenGlDevice::Draw(unsigned mesh, int firstIndex, int triangles) {
+    gl.BindVertexArray(mesh);
+    gl.DrawElements(GL_TRIANGLES, triangles * 3, GL_UNSIGNED_SHORT,
+                    BufferOffset(size_t(firstIndex) * sizeof(uint16_t)));
+}

@@ -1,0 +1,52 @@
+// The GPU by way of OpenGL 3.3, drawing to the Stage's window.
+#pragma once
+#include <unordered_map>
+
+#include "platform/Gl.h"
+#include "platform/GpuDevice.h"
+
+class OpenGlDevice : public GpuDevice {
+public:
+    // Takes the context that is current. Throws when it lacks something.
+    OpenGlDevice();
+
+    int Width() override;
+    int Height() override;
+    bool PictureIsDue() override;
+    void Present() override;
+    Bitmap ReadBack() override;
+
+    bool IsLost() override;
+    bool Renew() override;
+    void Lose() override;
+
+    unsigned MakeTexture(int width, int height, TextureFormat format,
+                         std::span<const uint8_t> texels) override;
+    void DropTexture(unsigned texture) override;
+    unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
+                         Filter filter) override;
+    unsigned MakeMesh(int vertices, int indices) override;
+    void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
+                  std::span<const uint16_t> indices) override;
+    void DropMesh(unsigned mesh) override;
+
+    void SetBackBuffer(int x, int y, int width, int height) override;
+    void SetProgram(unsigned program) override;
+    void SetTexture(unsigned texture) override;
+    void SetAlphaBlending(bool on) override;
+    void SetConstants(const Constants& constants) override;
+
+    void Clear() override;
+    void Draw(unsigned mesh, int firstIndex, int triangles) override;
+
+private:
+    void StartContext();
+
+    Gl gl;
+    bool lost = false;
+    unsigned constantsBuffer = 0;
+    unsigned linear = 0, nearest = 0;                      // samplers
+    std::unordered_map<unsigned, unsigned> samplers;       // of the programs
+    std::unordered_map<unsigned, unsigned> vertexBuffers;  // of the meshes; each mesh is a vertex array
+    std::unordered_map<unsigned, unsigned> indexBuffers;
+};

@@ -1,0 +1,81 @@
+#include "render/gpuBatch.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/Defs.h"
+
+namespace {
+
+constexpr size_t ringNumBuffers = 16;  // the GPU may still read the last ones while the next is filled
+
+std::array<unsigned, ringNumBuffers> ring{};
+size_t ringCurrentBuffer = 0;
+gpuState pendingState;
+bool frameIsOpen = false;
+
+void Apply(const gpuState& state) {
+    gpu::gpuContext->SetProgram(state.shader->program);
+    gpu::gpuContext->SetTexture(state.tx ? state.tx->GetTexture() : 0);
+    gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA);
+}
+
+}  // namespace
+
+const GpuDevice::Constants gpuBatch::designArea{.camera = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
+                                                           -2.0f / Defs::displayarea_h, 0, 0, 0, 0, 1, 0, -1,
+                                                           1, 0, 1}};
+
+void gpuBatch::CreateRingOfBuffers() {
+    verticesBA.reserve(vertexBufferSize);
+    indicesBA.reserve(indexBufferSize);
+    std::ranges::generate(ring, [] { return gpu::gpuContext->MakeMesh(vertexBufferSize, indexBufferSize); });
+}
+
+void gpuBatch::Start() {
+    frameIsOpen = true;
+    verticesBA.clear();
+    indicesBA.clear();
+    currentState.shader = nullptr;
+    gpu::gpuContext->SetConstants(designArea);
+}
+
+bool gpuBatch::Finish() {
+    if (!frameIsOpen) return false;
+    DumpCurrentList();
+    frameIsOpen = false;
+    return true;
+}
+
+bool gpuBatch::TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices) {
+    if (!frameIsOpen || !texture || !currentState.shader) return false;
+    currentState.tx = texture;
+    const bool fits =
+        verticesBA.size() + vertices <= vertexBufferSize && indicesBA.size() + indices <= indexBufferSize;
+    if (!fits || !pendingState.Joins(currentState)) DumpCurrentList();
+    pendingState = currentState;
+    return true;
+}
+
+void gpuBatch::DumpCurrentList() {
+    if (!indicesBA.empty() && !gpu::pauseRender) {
+        Apply(pendingState);
+        const unsigned mesh = ring[ringCurrentBuffer];
+        ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
+        gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
+        gpu::gpuContext->Draw(mesh, 0, int(indicesBA.size() / 3));
+    }
+    verticesBA.clear();
+    indicesBA.clear();
+}
+
+void gpuBatch::DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int triangles,
+                        const GpuDevice::Constants& constants) {
+    if (!frameIsOpen || gpu::pauseRender || !currentState.shader) return;
+    DumpCurrentList();
+    currentState.tx = texture;
+    Apply(currentState);
+    gpu::gpuContext->SetConstants(constants);
+    gpu::gpuContext->Draw(list.GetMesh(), firstIndex, triangles);
+    gpu::gpuContext->SetConstants(designArea);
+}

@@ -1,0 +1,42 @@
+// The triangles that wait for their draw call, and the frame that they belong to. Only the renderer's own
+// classes use it.
+#pragma once
+#include <cstddef>
+#include <cstdint>
+#include <vector>
+
+#include "platform/GpuDevice.h"
+#include "platform/GpuVertex.h"
+#include "render/gpuState.h"
+
+class gpuBatch {
+public:
+    static constexpr size_t vertexBufferSize = 16384, indexBufferSize = 16384;
+
+    // Makes the buffers on a new context.
+    static void CreateRingOfBuffers();
+
+    // Opens a frame and ends it. Outside of one nothing is drawn. Finish tells whether one was open.
+    static void Start();
+    static bool Finish();
+
+    // Gets ready for so many vertices and indices with this texture, which are then added to the lists below:
+    // draws what is pending if they can't share its draw call. False when they can't be drawn at all.
+    static bool TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices);
+
+    // Draws what is pending.
+    static void DumpCurrentList();
+
+    // Draws a part of a list at once, on top of all that came before.
+    static void DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int triangles,
+                         const GpuDevice::Constants& constants);
+
+    inline static std::vector<GpuVertex> verticesBA;
+    inline static std::vector<uint16_t> indicesBA;
+
+    // What was selected for the next triangles; the pending ones may have another state.
+    inline static gpuState currentState;
+
+    // The camera: the design area, with y pointing down, fills the picture.
+    static const GpuDevice::Constants designArea;
+};

@@ -1,0 +1,94 @@
+// The draws that join the pending triangles.
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "core/Numbers.h"
+#include "render/gpu.h"
+#include "render/gpuBatch.h"
+
+namespace {
+
+constexpr uint32_t neutralColour = 0x7F7F7F7F, fullColour = 0xFFFFFFFF;
+
+uint32_t ColourWord(const ColorTransform* tint) {
+    const auto byte = [](double multiplier) { return uint32_t(std::clamp(ToInt(128 * multiplier), 0, 255)); };
+    if (!tint) return neutralColour;
+    return byte(tint->alphaMultiplier) << 24 | byte(tint->blueMultiplier) << 16 |
+           byte(tint->greenMultiplier) << 8 | byte(tint->redMultiplier);
+}
+
+// Corners: top left, top right, bottom left, bottom right.
+void AddQuad(gpuTex* texture, const std::array<Point, 4>& corners, double u0, double v0, double u1, double v1,
+             uint32_t colour) {
+    if (!gpuBatch::TestDumpCurrentList(texture, 4, 6)) return;
+    const size_t first = gpuBatch::verticesBA.size();
+    for (size_t i = 0; i < 4; ++i)
+        gpuBatch::verticesBA.push_back({float(corners[i].x), float(corners[i].y), float(i % 2 ? u1 : u0),
+                                        float(i / 2 ? v1 : v0), colour});
+    for (size_t corner : {0, 1, 2, 1, 3, 2}) gpuBatch::indicesBA.push_back(uint16_t(first + corner));
+}
+
+std::array<Point, 4> Upright(double x, double y, double width, double height) {
+    return {{{x, y}, {x + width, y}, {x, y + height}, {x + width, y + height}}};
+}
+
+}  // namespace
+
+void gpu::RenderTriangleList(const Matrix3D& matrix, gpuTex* texture, std::span<const unsigned> indices,
+                             std::span<const double> positions, std::span<const double> extras,
+                             const ColorTransform* tint) {
+    const uint32_t colour = ColourWord(tint);
+    const auto addVertex = [&](size_t i) {
+        const Point p = matrix.Apply(positions[i * 3], positions[i * 3 + 1], positions[i * 3 + 2]);
+        gpuBatch::verticesBA.push_back(
+            {float(p.x), float(p.y), float(extras[i * 5]), float(extras[i * 5 + 1]), colour});
+    };
+
+    const size_t count = positions.size() / 3;
+    if (count <= gpuBatch::vertexBufferSize && indices.size() <= gpuBatch::indexBufferSize) {
+        if (!gpuBatch::TestDumpCurrentList(texture, count, indices.size())) return;
+        const size_t first = gpuBatch::verticesBA.size();
+        for (size_t i = 0; i < count; ++i) addVertex(i);
+        for (unsigned index : indices) gpuBatch::indicesBA.push_back(uint16_t(first + index));
+        return;
+    }
+    for (size_t i = 0; i + 2 < indices.size(); i += 3) {  // too large for one draw call: triangle by triangle
+        if (!gpuBatch::TestDumpCurrentList(texture, 3, 3)) return;
+        for (size_t corner = i; corner < i + 3; ++corner) {
+            gpuBatch::indicesBA.push_back(uint16_t(gpuBatch::verticesBA.size()));
+            addVertex(indices[corner]);
+        }
+    }
+}
+
+void gpu::RenderRectangle_Color(gpuTex* texture, double x, double y, double width, double height, double u0,
+                                double v0, double u1, double v1, const ColorTransform* tint) {
+    AddQuad(texture, Upright(x, y, width, height), u0, v0, u1, v1, ColourWord(tint));
+}
+
+void gpu::RenderRectangle(gpuTex* texture, double x, double y, double width, double height, double u0,
+                          double v0, double u1, double v1) {
+    AddQuad(texture, Upright(x, y, width, height), u0, v0, u1, v1, neutralColour);
+}
+
+void gpu::RenderQuad_Color(gpuTex* texture, Point topLeft, Point topRight, Point bottomLeft,
+                           Point bottomRight, double u0, double v0, double u1, double v1,
+                           const ColorTransform* tint) {
+    AddQuad(texture, {topLeft, topRight, bottomLeft, bottomRight}, u0, v0, u1, v1, ColourWord(tint));
+}
+
+void gpu::RenderHorizLine(gpuTex* texture, double x0, double y, double x1, double u0, double v0, double u1,
+                          double v1, int height) {
+    AddQuad(texture, Upright(x0, y, x1 - x0, height), u0, v0, u1, v1, fullColour);
+}
+
+void gpu::RenderLineA(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
+                      double u1, double v1) {
+    constexpr double halfWidth = 2;
+    const double across = std::atan2(y1 - y0, x1 - x0) - std::numbers::pi / 2;
+    const double dx = halfWidth * std::cos(across), dy = halfWidth * std::sin(across);
+    AddQuad(texture, {{{x0 - dx, y0 - dy}, {x1 - dx, y1 - dy}, {x0 + dx, y0 + dy}, {x1 + dx, y1 + dy}}}, u0,
+            v0, u1, v1, fullColour);
+}

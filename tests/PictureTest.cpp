@@ -1,0 +1,153 @@
+#include <gtest/gtest.h>
+
+#include <array>
+#include <cstdlib>
+#include <string>
+#include <vector>
+
+#include "platform/Stage.h"
+#include "platform/TextureContainer.h"
+#include "render/gpu.h"
+#include "render/gpuPostProcess.h"
+
+namespace {
+
+constexpr uint32_t black = 0, red = 0xFF0000, green = 0x00FF00, blue = 0x0000FF, white = 0xFFFFFF;
+
+Bitmap Filled(int width, int height, uint32_t colour, uint8_t alpha = 255) {
+    Bitmap picture(width, height);
+    for (size_t i = 0; i < picture.pixels.size(); i += 4) {
+        for (size_t channel = 0; channel < 3; ++channel)
+            picture.pixels[i + channel] = uint8_t(colour >> (16 - 8 * channel));
+        picture.pixels[i + 3] = alpha;
+    }
+    return picture;
+}
+
+// A page as the game has it, with its container.
+struct Page {
+    Page(const Bitmap& picture, TextureFormat format, int index)
+        : container(TextureContainer::Pack(picture, format)),
+          texture(picture.width, picture.height, format, index) {
+        texture.byteArray = container;
+    }
+    std::vector<uint8_t> container;
+    gpuTex texture;
+};
+
+// The window is wider than the design area needs: 40 pixels on either side stay free.
+class PictureTest : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        ASSERT_TRUE(Stage::Open("test", 880, 512)) << Stage::Problem();
+        gpu::InitOnce([] {});
+    }
+    static void TearDownTestSuite() {
+        gpu::UseDevice(nullptr);
+        Stage::Close();
+    }
+
+    // Within a few steps, since blocks of texels and the neutral tint aren't exact.
+    static void ExpectColour(const Bitmap& picture, int x, int y, uint32_t colour) {
+        const uint8_t* pixel = picture.At(x + 40, y);
+        for (int channel = 0; channel < 3; ++channel)
+            EXPECT_NEAR(pixel[channel], int(colour >> (16 - 8 * channel) & 255), 4)
+                << "channel " << channel << " at " << x << ", " << y;
+    }
+
+    void TearDown() override {
+        if (!HasFailure()) return;
+        const std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
+        gpu::gpuContext->ReadBack().SavePng(name + ".png");
+    }
+
+    Page reds{Filled(8, 8, red), TextureFormat::Dxt1, 0};
+    Page greens{Filled(8, 8, green), TextureFormat::Bgra, 1};
+    Page glass{Filled(8, 8, white, 128), TextureFormat::Dxt5, 2};
+};
+
+}  // namespace
+
+TEST_F(PictureTest, ShowsEveryOfThreeThousandSprites) {
+    gpu::StartRender();
+    gpu::SetCurrentShader("normal");
+    for (int i = 0; i < 3000; ++i) gpu::RenderRectangle(&reds.texture, i % 100 * 8, i / 100 * 16, 7, 15);
+    gpu::EndRender();
+    const Bitmap picture = gpu::gpuContext->ReadBack();
+    size_t redPixels = 0;
+    for (size_t i = 0; i < picture.pixels.size(); i += 4) redPixels += picture.pixels[i] > 200;
+    EXPECT_EQ(redPixels, 3000u * 7 * 15);
+}
+
+TEST_F(PictureTest, FillsExactlyItsPixelsBetweenTheMargins) {
+    gpu::StartRender();
+    gpu::SetCurrentShader("normal");
+    gpu::RenderRectangle(&reds.texture, -100, 0, 1000, 512);
+    gpu::RenderRectangle(&greens.texture, 90, 80, 30, 40);
+    gpu::EndRender();
+    const Bitmap picture = gpu::gpuContext->ReadBack();
+    for (int y = 0; y < 512; ++y)
+        for (int x = -40; x < 840; ++x) {
+            const bool inside = x >= 90 && x < 120 && y >= 80 && y < 120;
+            ExpectColour(picture, x, y, x < 0 || x >= 800 ? black : inside ? green : red);
+            if (HasFailure()) return;
+        }
+}
+
+TEST_F(PictureTest, DrawsInOrderAndTheSameAfterTheContextWasLost) {
+    const std::array<Point, 3> corners{{{600, 0}, {700, 0}, {600, 100}}};
+    const int list = gpu::MakeIndieTriangleList(corners, corners);
+    const auto drawFrame = [&] {
+        gpu::StartRender();
+        gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
+        gpu::SetCurrentShader("normal");
+        for (int y = 256; y < 512; ++y) gpu::RenderHorizLine(&reds.texture, 0, y, 800, 0, 0, 1, 0, 2);
+        gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+        gpu::SetCurrentShader("colormul");
+        gpu::RenderRectangle(&greens.texture, 100, 300, 100, 100);
+        gpu::RenderPreUploadedTriangleList1({}, &greens.texture, gpu::GetTriangleList(list));
+        gpuPostProcess::ApplyEffect_ColorMult(0, 0, 1, 0.5);
+        gpuPostProcess::ApplyEffect_Texture_ColorMult(&glass.texture, 0, 0, 0, 1);
+        gpu::SetCurrentShader("colormul");
+        gpu::RenderRectangle(&greens.texture, 150, 300, 100, 100);
+        gpu::EndRender();
+        return gpu::gpuContext->ReadBack();
+    };
+    const Bitmap picture = drawFrame();
+    // Each overlay takes half of what is below: first blue is added, then black.
+    ExpectColour(picture, 10, 10, 0x000040);
+    ExpectColour(picture, 10, 300, 0x400040);
+    ExpectColour(picture, 120, 350, 0x004040);
+    ExpectColour(picture, 610, 10, 0x004040);
+    ExpectColour(picture, 160, 350, green);
+    ExpectColour(picture, 240, 350, green);
+
+    gpu::gpuContext->Lose();
+    EXPECT_TRUE(drawFrame().pixels == picture.pixels);
+    EXPECT_TRUE(drawFrame().pixels == picture.pixels);
+}
+
+TEST_F(PictureTest, ProgramsTreatTexelAndTintAsTheirNamesSay) {
+    gpuTex mixed(2, 1);
+    Bitmap texels(2, 1);
+    texels.pixels = {200, 100, 0, 255, 0, 100, 200, 255};
+    mixed.SetPicture(texels);
+    const ColorTransform tint{.redMultiplier = 0.5, .greenMultiplier = 1.5, .alphaMultiplier = 0.5};
+    const std::array<std::pair<const char*, uint32_t>, 4> programs{
+        {{"normal", 0xC86400}, {"normal_nearest", 0xC86400}, {"alphamul", 0x643200}, {"colormul", 0x324B00}}};
+
+    gpu::StartRender();
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    for (int i = 0; i < int(programs.size()); ++i) {
+        gpu::SetCurrentShader(programs[size_t(i)].first);
+        gpu::RenderRectangle_Color(&mixed, i * 100, 0, 80, 80, 0, 0, 1, 1, &tint);
+    }
+    gpu::EndRender();
+    const Bitmap picture = gpu::gpuContext->ReadBack();
+    for (int i = 0; i < int(programs.size()); ++i)
+        ExpectColour(picture, i * 100 + 20, 40, programs[size_t(i)].second);
+    ExpectColour(picture, 100 + 39, 40, 0xC86400);  // not smoothed: one texel up to the middle, then the next
+    ExpectColour(picture, 100 + 40, 40, 0x0064C8);
+    ExpectColour(picture, 40, 40, 0x646464);  // smoothed: halfway between both
+}
