@@ -13,7 +13,3 @@ void Meadow::DrawMorning(Canvas& canvas, const Place& place) {
 void Meadow::DrawEvening(Canvas& canvas, const Place& place) {
     DrawMorning(canvas, place);
 }
-
-std::span<const Picture> Meadow::Pictures() {
-    return {};
-}
