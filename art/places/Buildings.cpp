@@ -15,7 +15,7 @@ void Buildings::DrawHouse(Canvas& canvas, const House& house, const std::functio
                    house.plaster, 5);
     if (decorate) decorate();
     // The roof throws its shadow on the gable.
-    Strokes::Inside(canvas, {{left, 0}, {right, 0}, {right, -wall}, {middle, -top}, {left, -wall}}, [&] {
+    Strokes::Inside(canvas, house.Gable(), [&] {
         Brushes::Shape(canvas,
                        {{left, -wall - 4},
                         {middle, -top},

@@ -14,6 +14,13 @@ struct House {
 
     double Left() const { return -(front + side) / 2; }  // of the gable
     double Right() const { return Left() + front; }
+    Strokes::Points Gable() const {
+        return {{Left(), 0},
+                {Right(), 0},
+                {Right(), -wall},
+                {(Left() + Right()) / 2, -wall - roof},
+                {Left(), -wall}};
+    }
 };
 // `decorate` draws on the walls, under the roof.
 void DrawHouse(Canvas& canvas, const House& house, const std::function<void()>& decorate = {});

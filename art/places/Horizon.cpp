@@ -50,7 +50,8 @@ void Horizon::Rays(Canvas& canvas, Point centre, double inner, double outer, int
             return Point{centre.x + std::cos(angle) * radius, centre.y + std::sin(angle) * radius};
         };
         const double from = i * step, to = from + step * 0.5;
-        canvas.Polygon(std::array{at(from, inner), at(from, outer), at(to, outer), at(to, inner)});
+        canvas.Polygon(std::array{at(from, inner), at(from, outer * 0.6), at((from + to) / 2, outer),
+                                  at(to, outer * 0.6), at(to, inner)});
     }
     canvas.SetColour(colour, alpha);
     canvas.Fill();
@@ -79,59 +80,112 @@ void Horizon::Cloud(Canvas& canvas, const Place& place, Point at, double width, 
 }
 
 void Horizon::Peak(Canvas& canvas, const Mountain& mountain) {
-    const double w = mountain.width / 2, h = mountain.height;
+    const double w = mountain.width / 2, h = mountain.height, top = mountain.lean * w, c = mountain.capShare;
     Dice dice(mountain.seed);
-    // Both slopes as shares of width and height; they sag below the straight line and are torn a little.
-    Strokes::Points left{{-w, 4}}, right{{w, 4}}, crease{{0, -h}};
-    for (const double t : {0.25, 0.45, 0.62, 0.8}) {
-        const double sag = 0.08 * std::sin(pi * t);
-        left.push_back(
-            {-w * (1 - t) + w * dice.Between(-0.03, 0.03), -h * (t - sag + dice.Between(-0.03, 0.05))});
-        right.push_back(
-            {w * (1 - t) + w * dice.Between(-0.03, 0.03), -h * (t - sag + dice.Between(-0.03, 0.05))});
-    }
-    for (const double t : {0.82, 0.66, 0.48, 0.3, 0.0})
-        crease.push_back({w * (1 - t) * dice.Between(-0.18, 0.26), -h * t});
+    // Both slopes sag below the straight line and are torn a little.
+    const auto slope = [&](double side) {
+        Strokes::Points points;
+        for (const double t : {0.0, 0.22, 0.4, 0.56, 0.7, 0.84}) {
+            const double foot = side * w * (1 - t) + top * t, sag = 0.1 * std::sin(pi * t);
+            points.push_back({foot + side * w * dice.Between(-0.02, 0.05) * (t > 0),
+                              t > 0 ? -h * (t - sag + dice.Between(-0.03, 0.04)) : 4});
+        }
+        return points;
+    };
+    const Strokes::Points left = slope(-1), right = slope(1);
     Strokes::Points outline = left;
-    outline.push_back({0, -h});
+    outline.push_back({top, -h});
     outline.insert(outline.end(), right.rbegin(), right.rend());
-    Strokes::Points shadow = crease;
-    shadow.insert(shadow.end(), {{w * 1.2, 4}, {w * 1.2, -h}});
-    const double c = mountain.capShare;
-    const Strokes::Points cap{{-w, -h * 1.1},
-                              {-w, -h * (1 - c)},
-                              {-w * c * 0.75, -h * (1 - c * 1.15)},
-                              {-w * c * 0.45, -h * (1 - c * 0.75)},
-                              {-w * c * 0.2, -h * (1 - c * 1.35)},
-                              {w * c * 0.1, -h * (1 - c * 0.8)},
-                              {w * c * 0.35, -h * (1 - c * 1.25)},
-                              {w * c * 0.6, -h * (1 - c * 0.85)},
-                              {w, -h * (1 - c)},
-                              {w, -h * 1.1}};
+
+    // The main ridge runs down toward the viewer in a zigzag; what lies to its right is dark.
+    Strokes::Points shadow{{top, -h}};
+    for (const double t : {0.86, 0.72, 0.56, 0.4, 0.2, -0.02})
+        shadow.push_back(
+            {top * t + w * (1 - t) * (shadow.size() % 2 ? 0.2 : -0.06) * dice.Between(0.7, 1.3), -h * t});
+    shadow.insert(shadow.end(), {{w * 1.3, 4}, {w * 1.3, -h}});
+
+    // Snow reaches down the gullies.
+    Strokes::Points cap{{-w * 1.3, -h * 1.1}, {-w * 1.3, -h * (1 - c)}};
+    for (int i = -4; i <= 4; ++i)
+        cap.push_back({top + i * w * c * 0.26,
+                       -h * (1 - c * (i % 2 ? dice.Between(1.15, 1.5) : dice.Between(0.45, 0.8)))});
+    cap.insert(cap.end(), {{w * 1.3, -h * (1 - c)}, {w * 1.3, -h * 1.1}});
+
+    // Lesser ridges: dark gullies on the lit side, lit ledges on the dark one.
+    const auto gully = [&](double side, uint32_t colour) {
+        const double t = dice.Between(0.3, 0.72), x = top * t + side * w * (1 - t) * dice.Between(0.3, 0.6);
+        const double down = h * dice.Between(0.2, 0.32);
+        Brushes::Shape(canvas,
+                       {{x, -h * t},
+                        {x + w * 0.05, -h * t + down * 0.5},
+                        {x + w * 0.02, -h * t + down * 0.6},
+                        {x + w * 0.13, -h * t + down},
+                        {x - w * 0.05, -h * t + down * 0.7}},
+                       colour);
+    };
+    const Dice before = dice;
     Around(canvas, [&] {
+        dice = before;
         canvas.Translate(mountain.x, 0);
         Strokes::Inside(canvas, outline, [&] {
             Brushes::Shape(canvas, outline, mountain.lit);
-            Brushes::Shape(canvas, cap, mountain.cap);
+            if (c > 0) Brushes::Shape(canvas, cap, mountain.cap);
+            for (int i = 0; i < 3; ++i) gully(-1, mountain.dark);
             Strokes::Inside(canvas, shadow, [&] {
                 Brushes::Shape(canvas, outline, mountain.dark);
-                Brushes::Shape(canvas, cap, Palette::Mix(mountain.cap, mountain.dark, 0.45));
+                if (c > 0) Brushes::Shape(canvas, cap, Palette::Mix(mountain.cap, mountain.dark, 0.5));
+                for (int i = 0; i < 3; ++i) gully(1, Palette::Mix(mountain.dark, mountain.lit, 0.55));
             });
         });
     });
 }
 
-void Horizon::Hills(Canvas& canvas, uint32_t colour, double low, double high, int waves, int seed) {
+double Horizon::Ridge::Height(double x) const {
     Dice dice(seed);
-    const double first = dice.Between(0, 2 * pi), second = dice.Between(0, 2 * pi);
+    const double first = dice.Between(0, 2 * pi), second = dice.Between(0, 2 * pi), angle = 2 * pi * x / turn;
+    return low + (high - low) * (0.5 + 0.32 * std::sin(angle * waves + first) +
+                                 0.18 * std::sin(angle * (waves * 2 + 1) + second));
+}
+
+void Horizon::Hills(Canvas& canvas, uint32_t colour, const Ridge& ridge) {
     Strokes::Points points{{turn, 4}, {0, 4}};
-    for (double x = 0; x <= turn; x += 8) {
-        const double angle = 2 * pi * x / turn;
-        const double wave =
-            0.5 + 0.32 * std::sin(angle * waves + first) + 0.18 * std::sin(angle * (waves * 2 + 1) + second);
-        points.push_back({x, -low - (high - low) * wave});
-    }
+    for (double x = 0; x <= turn; x += 8) points.push_back({x, -ridge.Height(x)});
     Brushes::Shape(canvas, points, colour);
+}
+
+void Horizon::Grove(Canvas& canvas, uint32_t colour, const Ridge& ridge, double size, double share, int seed,
+                    bool firs) {
+    Dice dice(seed);
+    for (double x = 0; x < turn;) {
+        const double end = x + dice.Between(2, 10) * size;  // a group, then a clearing
+        for (; x < end && x < turn; x += size * dice.Between(0.35, 0.8)) {
+            const double radius = size * dice.Between(0.3, 0.6), foot = -ridge.Height(x) + size * 0.2;
+            Around(canvas, [&] {
+                if (firs)
+                    Brushes::Shape(
+                        canvas, {{x - radius * 0.7, foot}, {x, foot - radius * 3}, {x + radius * 0.7, foot}},
+                        colour);
+                else
+                    Brushes::Disc(canvas, x, foot - radius * 0.8, radius, colour);
+            });
+        }
+        x += dice.Between(2, 10) * size * (1 - share) / share;
+    }
+}
+
+void Horizon::Mound(Canvas& canvas, double x, double width, double height, uint32_t colour, double flat) {
+    Strokes::Points points{{-width / 2, 4}};
+    for (int i = 0; i <= 10; ++i)
+        points.push_back(
+            {-width / 2 + width * (1 - flat) / 2 * i / 10, -height * (0.5 - 0.5 * std::cos(pi * i / 10))});
+    for (int i = 10; i >= 0; --i)
+        points.push_back(
+            {width / 2 - width * (1 - flat) / 2 * i / 10, -height * (0.5 - 0.5 * std::cos(pi * i / 10))});
+    points.push_back({width / 2, 4});
+    Around(canvas, [&] {
+        canvas.Translate(x, 0);
+        Brushes::Shape(canvas, points, colour);
+    });
 }
 
 void Horizon::RoundTrees(Canvas& canvas, uint32_t colour, double foot, double size, int seed) {

@@ -19,24 +19,40 @@ void Around(Canvas& canvas, const std::function<void()>& draw);
 // Bands of the place's sky whose edges dissolve into print dots, at the given heights.
 void Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges = {-196, -118, -52});
 void Sun(Canvas& canvas, const Place& place, Point centre, double radius);
-// Broad rays of light that leave a sun and end in the open sky.
+// Broad rays of light that leave a sun and end in points in the open sky.
 void Rays(Canvas& canvas, Point centre, double inner, double outer, int count, uint32_t colour, double alpha);
 void Stars(Canvas& canvas, int count, double lowest, int seed);
 // A stack of slanted slabs, as if drawn by the wind; (x, y) is the middle of its upper edge.
 void Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed);
 
-// A mountain of two planes with ragged edges, its foot at the horizon. `cap` is snow, or the colour of its
-// top.
+// A mountain with a lit and a dark side, its foot at the horizon, both broken up by lesser ridges.
 struct Mountain {
     double x, width, height;
-    uint32_t lit, dark, cap;
+    uint32_t lit, dark, cap;  // `cap` is its snow, or the colour of its top
     double capShare = 0.34;
     int seed = 0;
+    double lean = 0;  // how far its top stands to the side, as a share of half its width
 };
 void Peak(Canvas& canvas, const Mountain& mountain);
 
-// Soft hills all around, between two heights; `waves` is the number of hills in a full turn.
-void Hills(Canvas& canvas, uint32_t colour, double low, double high, int waves, int seed);
+// Soft hills all around, between two heights; `waves` is their number in a full turn.
+struct Ridge {
+    double low, high;
+    int waves, seed;
+
+    double Height(double x) const;
+};
+void Hills(Canvas& canvas, uint32_t colour, const Ridge& ridge);
+inline void Hills(Canvas& canvas, uint32_t colour, double low, double high, int waves, int seed) {
+    Hills(canvas, colour, Ridge{low, high, waves, seed});
+}
+// Groups of trees along a ridge: `share` of it is wooded.
+void Grove(Canvas& canvas, uint32_t colour, const Ridge& ridge, double size, double share, int seed,
+           bool firs = false);
+
+// One hill that carries a landmark on its flat top.
+void Mound(Canvas& canvas, double x, double width, double height, uint32_t colour, double flat = 0.3);
+
 // Lines of distant trees around the whole horizon, standing on y = `foot`.
 void RoundTrees(Canvas& canvas, uint32_t colour, double foot, double size, int seed);
 void Firs(Canvas& canvas, uint32_t colour, double foot, double size, int seed);

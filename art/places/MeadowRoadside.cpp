@@ -121,7 +121,9 @@ void DrawChalet(Canvas& canvas) {
                                  .eaves = 34};
     const double left = house.Left(), right = house.Right();
     Buildings::DrawHouse(canvas, house, [&] {
-        Buildings::Boards(canvas, {left, -240, 230, 172}, 20, 0x9a5f44);
+        Strokes::Inside(canvas, house.Gable(), [&] {
+            Buildings::Boards(canvas, {left, -240, 230, 172}, 20, 0x9a5f44);
+        });
         Shape(canvas, {{left, 0}, {right, 0}, {right, -70}, {left, -70}}, paper);
         Shape(canvas, {{right, 0}, {right + 150, -15}, {right + 150, -85}, {right, -70}}, 0xc3aebf);
         Shape(canvas, {{left + 24, 0}, {left + 24, -54}, {left + 62, -54}, {left + 62, 0}}, 0x2f6f7a, 3);

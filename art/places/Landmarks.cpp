@@ -1,0 +1,155 @@
+#include "art/places/Landmarks.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "art/places/Strokes.h"
+
+using Brushes::Shape;
+using Landmarks::Tones;
+using std::numbers::pi;
+
+namespace {
+
+void At(Canvas& canvas, Point foot, double size, const std::function<void()>& draw) {
+    canvas.Save();
+    canvas.Translate(foot.x, foot.y);
+    canvas.Scale(size, size);
+    draw();
+    canvas.Restore();
+}
+
+void Box(Canvas& canvas, double x, double top, double width, double height, uint32_t colour) {
+    canvas.Rect(x, top, width, height);
+    canvas.SetColour(colour);
+    canvas.Fill();
+}
+
+// A gabled house seen from its long side: lit front, dark end, roof.
+void House(Canvas& canvas, double x, double width, double wall, double roof, const Tones& tones) {
+    Box(canvas, x, -wall, width, wall + 4, tones.lit);
+    Box(canvas, x + width * 0.7, -wall, width * 0.3, wall + 4, tones.dark);
+    Shape(canvas, {{x - 3, -wall}, {x + width * 0.12, -wall - roof}, {x + width * 0.58, -wall - roof}, {x + width * 0.7, -wall}},
+          tones.roof);
+    Shape(canvas, {{x + width * 0.7, -wall}, {x + width * 0.58, -wall - roof}, {x + width + 3, -wall}}, tones.roofDark);
+    if (tones.window)
+        for (double at = x + 4; at < x + width * 0.6; at += 8) Box(canvas, at, -wall * 0.7, 4, 5, tones.window);
+}
+
+// A round or square tower with a pointed roof.
+void Tower(Canvas& canvas, double x, double width, double height, double roof, const Tones& tones) {
+    Box(canvas, x - width / 2, -height, width, height + 4, tones.lit);
+    Box(canvas, x + width * 0.1, -height, width * 0.4, height + 4, tones.dark);
+    Shape(canvas, {{x - width * 0.66, -height}, {x, -height - roof}, {x + width * 0.66, -height}}, tones.roof);
+    Shape(canvas, {{x + width * 0.1, -height}, {x, -height - roof}, {x + width * 0.66, -height}}, tones.roofDark);
+    if (tones.window) Box(canvas, x - width * 0.25, -height * 0.8, 3.5, 6, tones.window);
+}
+
+}  // namespace
+
+void Landmarks::Village(Canvas& canvas, Point foot, double size, const Tones& tones) {
+    At(canvas, foot, size, [&] {
+        House(canvas, -70, 26, 12, 10, tones);
+        House(canvas, 34, 30, 14, 12, tones);
+        Tower(canvas, -2, 13, 42, 34, tones);
+        House(canvas, 4, 34, 20, 14, tones);
+        House(canvas, -44, 30, 15, 13, tones);
+        House(canvas, 60, 22, 10, 9, tones);
+        House(canvas, -16, 18, 9, 8, tones);
+    });
+}
+
+void Landmarks::Castle(Canvas& canvas, Point foot, double size, const Tones& tones) {
+    At(canvas, foot, size, [&] {
+        Tower(canvas, -8, 18, 72, 34, tones);
+        Tower(canvas, 22, 13, 56, 26, tones);
+        House(canvas, -34, 60, 40, 16, tones);
+        Tower(canvas, -40, 15, 50, 24, tones);
+        Box(canvas, -58, -18, 112, 22, tones.lit);
+        Box(canvas, 20, -18, 34, 22, tones.dark);
+        for (double x = -58; x < 52; x += 10) Box(canvas, x, -23, 5, 6, x < 20 ? tones.lit : tones.dark);
+        Tower(canvas, 52, 14, 30, 18, tones);
+    });
+}
+
+void Landmarks::WindWheel(Canvas& canvas, Point foot, double height, uint32_t colour, double angle) {
+    At(canvas, foot, height / 100, [&] {
+        Shape(canvas, {{-2.6, 4}, {-1.2, -100}, {1.2, -100}, {2.6, 4}}, colour);
+        canvas.Translate(0, -100);
+        canvas.Rotate(angle);
+        for (int i = 0; i < 3; ++i) {
+            Shape(canvas, {{-1, 0}, {-3.4, -12}, {0, -52}, {2, -10}}, colour);
+            canvas.Rotate(2 * pi / 3);
+        }
+        Brushes::Disc(canvas, 0, 0, 3, colour);
+    });
+}
+
+void Landmarks::Mill(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark) {
+    At(canvas, foot, size, [&] {
+        Shape(canvas, {{-16, 4}, {-10, -50}, {-5, -61}, {5, -61}, {10, -50}, {16, 4}}, lit);
+        Shape(canvas, {{4, 4}, {2, -61}, {5, -61}, {10, -50}, {16, 4}}, dark);
+        canvas.Translate(0, -52);
+        canvas.Rotate(0.4);
+        for (int i = 0; i < 4; ++i) {
+            Shape(canvas, {{-1.2, 0}, {1.2, 0}, {1, -46}, {-1, -46}}, dark);
+            for (double y = -14; y > -44; y -= 8) Box(canvas, 2, y - 6, 9, 6, dark);
+            canvas.Rotate(pi / 2);
+        }
+    });
+}
+
+void Landmarks::Pagoda(Canvas& canvas, Point foot, double size, const Tones& tones) {
+    At(canvas, foot, size, [&] {
+        for (int i = 0; i < 5; ++i) {
+            const double y = -i * 16.0, w = 17 - i * 2.2, eaves = w * 1.75;
+            Box(canvas, -w, y - 12, w * 2, 14, tones.lit);
+            Box(canvas, w * 0.3, y - 12, w * 0.7, 14, tones.dark);
+            if (tones.window) Box(canvas, -w * 0.5, y - 8, 5, 6, tones.window);
+            Shape(canvas, {{-eaves, y - 13}, {-w * 1.1, y - 16}, {-w * 0.6, y - 21}, {w * 0.6, y - 21}, {w * 1.1, y - 16}, {eaves, y - 13},
+                           {w, y - 10}, {-w, y - 10}},
+                  tones.roof);
+            Shape(canvas, {{w * 0.3, y - 21}, {w * 0.6, y - 21}, {w * 1.1, y - 16}, {eaves, y - 13}, {w, y - 10}, {w * 0.3, y - 10}},
+                  tones.roofDark);
+        }
+        Box(canvas, -1, -108, 2, 26, tones.roofDark);
+    });
+}
+
+void Landmarks::ShrineGate(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark) {
+    At(canvas, foot, size, [&] {
+        Shape(canvas, {{-30, 2}, {-26, -52}, {-20, -52}, {-22, 2}}, lit);
+        Shape(canvas, {{30, 2}, {26, -52}, {20, -52}, {22, 2}}, dark);
+        Box(canvas, -34, -44, 68, 5, lit);
+        Shape(canvas, {{-44, -62}, {0, -57}, {44, -62}, {40, -50}, {-40, -50}}, lit);
+        Shape(canvas, {{-44, -64}, {0, -59}, {44, -64}, {43, -58}, {0, -54}, {-43, -58}}, dark);
+    });
+}
+
+void Landmarks::Balloon(Canvas& canvas, Point centre, double size, uint32_t first, uint32_t second) {
+    At(canvas, centre, size, [&] {
+        const Strokes::Points skin{{0, -30}, {22, -20}, {27, 2}, {16, 24}, {6, 34}, {-6, 34}, {-16, 24}, {-27, 2}, {-22, -20}};
+        Strokes::Curve(canvas, skin, first);
+        Strokes::InsideCurve(canvas, skin, [&] {
+            for (const double x : {-17.0, 6.0}) Strokes::Curve(canvas, {{x * 0.3, -32}, {x + 11, 0}, {x * 0.4 + 4, 36}, {x * 0.4 - 1, 36}, {x, 0}}, second);
+            Strokes::Curve(canvas, {{8, -34}, {34, -20}, {34, 30}, {6, 38}, {20, 4}}, Palette::ink, 0, 0.22);
+        });
+        Shape(canvas, {{-5, 42}, {5, 42}, {4, 50}, {-4, 50}}, Palette::Mix(second, Palette::ink, 0.5));
+        Shape(canvas, {{-6, 33}, {-5, 33}, {-4, 42}, {-5, 42}}, Palette::Mix(second, Palette::ink, 0.5));
+        Shape(canvas, {{6, 33}, {5, 33}, {4, 42}, {5, 42}}, Palette::Mix(second, Palette::ink, 0.5));
+    });
+}
+
+void Landmarks::Birds(Canvas& canvas, Point first, double size, int count, uint32_t colour) {
+    for (int i = 0; i < count; ++i) {
+        const double rank = (i + 1) / 2, side = i % 2 ? 1 : -1;
+        At(canvas, {first.x + rank * 17 * size, first.y + side * rank * 7 * size}, size * (1 - 0.05 * rank), [&] {
+            const double beat = i % 3 * 2.0;
+            Shape(canvas, {{-11, -4 - beat}, {-4, -4}, {0, 0}, {4, -4}, {11, -4 - beat}, {5, -1}, {0, 4}, {-5, -1}}, colour);
+        });
+    }
+}
+
+void Landmarks::Hut(Canvas& canvas, Point foot, double size, const Tones& tones) {
+    At(canvas, foot, size, [&] { House(canvas, -16, 32, 13, 13, tones); });
+}
