@@ -1,19 +1,88 @@
 #include "art/places/Coast.h"
 
-#include "art/places/Horizon.h"
+#include "art/places/CoastBeach.h"
+#include "art/places/CoastBuildings.h"
+#include "art/places/CoastHorizon.h"
+#include "art/places/CoastNature.h"
 
-void Coast::DrawDay(Canvas& canvas, const Place& place) {
-    Horizon::Sky(canvas, place);
-    Horizon::Sun(canvas, place, {640, -160}, 56);
-    Horizon::Hills(canvas, place.far, 30, 90, 5, 1);
-    Horizon::Hills(canvas, place.near, 4, 50, 7, 2);
+using namespace CoastHorizon;
+using Horizon::Around;
+using Palette::Mix;
+
+namespace {
+
+void Clouds(Canvas& canvas, const Place& place) {
+    for (const auto& [x, y, width, seed] : {std::tuple{90.0, -290.0, 250.0, 1},
+                                            {430.0, -222.0, 210.0, 2},
+                                            {800.0, -300.0, 300.0, 3},
+                                            {1190.0, -246.0, 240.0, 4},
+                                            {1560.0, -310.0, 280.0, 5},
+                                            {1850.0, -238.0, 220.0, 6},
+                                            {560.0, -430.0, 320.0, 7},
+                                            {1400.0, -440.0, 320.0, 8}})
+        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+}
+
+// Everything on the sea and over it, from the last island to the promenade.
+void Shore(Canvas& canvas, const Place& place, const Tones& tones, bool dusk) {
+    Around(canvas, [&] {
+        DrawIsland(canvas, 520, 190, 34, place.far, place.farShade);
+        DrawIsland(canvas, 860, 250, 78, place.far, place.farShade);
+        DrawIsland(canvas, 1230, 170, 40, place.far, place.farShade);
+        DrawIsland(canvas, 1620, 420, 150, place.far, place.farShade);
+        DrawIsland(canvas, 1900, 460, 118, place.far, place.farShade);
+        DrawSail(canvas, 478, 30, tones.wall, Palette::gold, tones.rockShade);
+        DrawSail(canvas, 790, 34, tones.wall, 0xff9fc4, tones.rockShade);
+        DrawSail(canvas, 566, 54, tones.wall, dusk ? 0xff9fc4 : 0x19b3b8, tones.rockShade);
+        DrawSail(canvas, 736, 76, tones.wall, Palette::gold, tones.rockShade);
+        DrawLiner(canvas, 1290, tones);
+        DrawSeaGate(canvas, 1470, tones);
+        DrawViaduct(canvas, 1760, tones);
+        DrawVillage(canvas, 220, tones);
+        DrawMills(canvas, 2010, tones);
+        DrawLighthouse(canvas, 1040, tones, dusk);
+        DrawPalms(canvas, 400, 3, tones.turfShade, 2);
+        DrawPalms(canvas, 830, 4, tones.turfShade, 3);
+        DrawPalms(canvas, 1180, 3, tones.turfShade, 5);
+        DrawPalms(canvas, 1580, 4, tones.turfShade, 7);
+    });
+    Horizon::RoundTrees(canvas, tones.turfShade, 0, 9, 5);
+    Horizon::Hills(canvas, Mix(place.ground, place.haze, 0.35), 0, 8, 6, 21);
     Horizon::Ground(canvas, place);
 }
 
+}  // namespace
+
+void Coast::DrawDay(Canvas& canvas, const Place& place) {
+    Horizon::Sky(canvas, place, {-220, -140, -82});
+    Horizon::Sun(canvas, place, {650, -196}, 40);
+    Clouds(canvas, place);
+    DrawSea(canvas, {0x1288bc, 0x22aac8, 0x62d2c8, Palette::paper});
+    Shore(
+        canvas, place,
+        {place.near, place.nearShade, place.stone, place.stoneShade, 0xfff6e4, 0xb4bce2, 0x2f7fd6, 0x37407e},
+        false);
+}
+
 void Coast::DrawSunset(Canvas& canvas, const Place& place) {
-    DrawDay(canvas, place);
+    Horizon::Sky(canvas, place, {-230, -150, -88});
+    Horizon::Sun(canvas, place, {650, seaLine - 22}, 92);
+    Clouds(canvas, place);
+    DrawSea(canvas, {0x7d3f92, 0xa04e92, 0xd37a86, 0xffd98a});
+    DrawGlitter(canvas, 650, 190, place.sun);
+    Shore(canvas, place,
+          {place.near, place.nearShade, Mix(place.far, place.near, 0.4), place.nearShade, 0xe58a9a, 0x8a4a92,
+           0x4a2f86, 0xffe07a},
+          true);
 }
 
 std::span<const Picture> Coast::Pictures() {
-    return {};
+    using namespace CoastNature;
+    using namespace CoastBuildings;
+    using namespace CoastBeach;
+    static constexpr Picture pictures[]{DrawLighthouse, DrawCliff,    DrawWhiteHouse, DrawWindmill,
+                                        DrawTallPalm,   DrawPine,     DrawBoat,       DrawParasol,
+                                        DrawGulls,      DrawCamper,   DrawOleander,   DrawShoreRocks,
+                                        DrawOctopusBar, DrawLifeguard};
+    return pictures;
 }

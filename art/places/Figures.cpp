@@ -1,5 +1,6 @@
 #include "art/places/Figures.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -42,6 +43,25 @@ void Figures::Beam(Canvas& canvas, const Strokes::Points& points, double width, 
     canvas.SetColour(colour);
     canvas.Stroke(width);
     canvas.Restore();
+}
+
+Strokes::Points Figures::Smooth(const Strokes::Points& points) {
+    constexpr int steps = 6;
+    Strokes::Points smooth;
+    const auto at = [&](size_t i) { return points[std::min(i, points.size() - 1)]; };
+    for (size_t i = 0; i + 1 < points.size(); ++i) {
+        const Point before = at(i ? i - 1 : 0), from = at(i), to = at(i + 1), after = at(i + 2);
+        for (int step = 0; step < steps; ++step) {
+            const double t = double(step) / steps;
+            const auto between = [t](double a, double b, double c, double d) {
+                return b + t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))) / 2;
+            };
+            smooth.push_back(
+                {between(before.x, from.x, to.x, after.x), between(before.y, from.y, to.y, after.y)});
+        }
+    }
+    smooth.push_back(points.back());
+    return smooth;
 }
 
 void Figures::AboveGround(Canvas& canvas, const std::function<void()>& draw) {

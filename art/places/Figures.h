@@ -15,6 +15,9 @@ void Star(Canvas& canvas, Point centre, double radius, uint32_t fill, double ink
 // A stroke with round ends; with `ink` it has an outline.
 void Beam(Canvas& canvas, const Strokes::Points& points, double width, uint32_t colour, double ink = 0);
 
+// More points along the same way, so that it bends where it had corners.
+Strokes::Points Smooth(const Strokes::Points& points);
+
 // Cuts off what reaches below the ground, so that a thing stands on a flat foot.
 void AboveGround(Canvas& canvas, const std::function<void()>& draw);
 
