@@ -1,0 +1,33 @@
+#include "core/PolyDefs.h"
+
+#include "core/ExternalData.h"
+#include "core/ObjectParameters.h"
+#include "core/XmlHelper.h"
+
+void PolyDefs::InitOnce() {
+    std::string materials;
+    for (const XmlElement& element : ExternalData::PolyMaterialsXML.Root().Children("polymat"))
+        materials += (materials.empty() ? "" : ",") + XmlHelper::GetAttrString(element.Attribute("name"));
+    const std::string firstMaterial = materials.substr(0, materials.find(','));
+
+    ObjectParameters::AddParam("line_material", "materiallist", firstMaterial, materials);
+    ObjectParameters::AddParamBool("line_spline", false);
+    ObjectParameters::AddParamNumber("surface_depth", 20);
+    ObjectParameters::AddParamNumber("surface_random", 20);
+    ObjectParameters::AddParamNumber("poly_tex_rotation", 0, true, true, 0, 360, 10);
+    ObjectParameters::AddParamNumber("poly_tex_scale", 1);
+
+    instanceParams.clear();
+    instanceParamsDefaults.clear();
+    for (const auto& [name, value] : {std::pair<std::string, std::string>{"editor_layer", "1"},
+                                      {"game_layer", "Centre"},
+                                      {"line_material", firstMaterial},
+                                      {"line_spline", "false"},
+                                      {"surface_depth", "40"},  // new ones are deeper than the registry says
+                                      {"surface_random", "20"},
+                                      {"poly_tex_rotation", "0"},
+                                      {"poly_tex_scale", "1"}}) {
+        instanceParams.push_back(name);
+        instanceParamsDefaults.push_back(value);
+    }
+}

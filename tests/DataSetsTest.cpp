@@ -1,0 +1,56 @@
+// The tuning variables and the other data sets.
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "core/DataFiles.h"
+#include "core/ExternalData.h"
+#include "core/ExternalOffsetData.h"
+#include "core/Vars.h"
+
+TEST(Vars, AreReadInEveryWay) {
+    DataFiles::Replace("VarsData.xml", R"(<data>
+        <variable name="Gravity" type="number" value="0.05"/><variable name="gravity" value="2.9"/>
+        <variable name="list" value="1,2,3"/><variable name="bare"/>
+        <!-- <variable name="hidden" value="1"/> -->
+        <variable name="twice" value="1"/><variable name="twice" value="2"/></data>)");
+    bool ready = false;
+    Vars::InitOnce([&] { ready = true; });
+    EXPECT_TRUE(ready);
+    EXPECT_EQ(Vars::GetVarAsNumber("Gravity"), 0.05);
+    EXPECT_EQ(Vars::GetVarAsInt("gravity"), 2);
+    EXPECT_EQ(Vars::GetVarAsArray("list"), (std::vector<std::string>{"1", "2", "3"}));
+    EXPECT_TRUE(std::isnan(Vars::GetVarAsNumber("list")));
+    EXPECT_EQ(Vars::GetVarAsArray("bare").size(), 1u);
+    EXPECT_EQ(Vars::GetVarAsString("twice"), "2");
+
+    EXPECT_EQ(Vars::GetVar("hidden"), nullptr);
+    EXPECT_EQ(Vars::GetVarAsNumber("hidden"), 0);
+    EXPECT_EQ(Vars::GetVarAsString("hidden"), "");
+}
+
+TEST(Vars, CanBeOverriddenForOneRun) {
+    Vars::Override("baseMaxSpeed", "9,9,9,9");
+    Vars::InitOnce([] {});
+    EXPECT_EQ(Vars::GetVarAsArray("baseMaxSpeed").front(), "9");
+}
+
+TEST(ExternalData, KeepsOnlyWhatIsReadAgain) {
+    ExternalData::Load([] {});
+    EXPECT_TRUE(ExternalData::VehiclesXML.Root());
+    ExternalData::RemoveXML();
+    ExternalData::RemoveXML();
+    EXPECT_FALSE(ExternalData::VehiclesXML.Root());
+    EXPECT_FALSE(ExternalData::xml.Root());
+    EXPECT_TRUE(ExternalData::levelsXml.Root());
+    EXPECT_TRUE(ExternalData::xml_ExportedBitmapsData.Root());
+}
+
+TEST(ExternalData, ReadsMarkedPointsInPairs) {
+    const auto points = [](const std::string& attributes) {
+        return ExternalOffsetData::FromXml(XmlDocument("<item " + attributes + "/>").Root()).offsets;
+    };
+    EXPECT_EQ(points(""), std::vector<Point>(1));
+    EXPECT_EQ(points("markers='1,2,3'"), (std::vector<Point>{{1, 2}}));
+    EXPECT_TRUE(points("markers='1'").empty());
+}
