@@ -1,0 +1,26 @@
+// A picture of a bike with its rider, in any pose and from any side.
+//
+//   DrawBike(canvas, {.lean = 1, .turn = 150, .paint = Palette::signal, .scale = 260});
+//
+// The rear tyre's foot stands at the canvas's origin.
+#pragma once
+#include "art/Palette.h"
+#include "art/bikes/Posterizer.h"
+
+struct BikePicture {
+    double lean = 0;     // -1 fully left to 1 fully right
+    double tuck = 0;     // 0 looking out to 1 flat on the tank
+    double wheelie = 0;  // degrees, nose up
+    double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front
+    double spin = 0;     // of the wheels
+
+    uint32_t paint = Palette::signal;
+    double scale = 150;                   // units for a metre; bike and rider are 1.6 metres high
+    double line = 1;                      // weight of the ink lines
+    double grain = 0.25;                  // the finest detail, in units
+    double distance = 4.4, height = 1.7;  // of the camera, in metres
+    Vector3 light{-0.50, 0.74, -0.45};    // toward the lamp
+    Layer layer = Layer::All;
+};
+
+void DrawBike(Canvas& canvas, const BikePicture& picture);

@@ -1,0 +1,10 @@
+// A small old car on its way to a holiday: packed to the roof and always in the way.
+#pragma once
+#include "art/bikes/Part.h"
+
+namespace CarModel {
+
+// The middle of its rear bumper's foot at the origin, the nose forward.
+Model Build();
+
+}  // namespace CarModel

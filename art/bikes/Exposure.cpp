@@ -1,0 +1,102 @@
+#include "art/bikes/Exposure.h"
+
+#include <algorithm>
+
+namespace {
+
+std::vector<Vector3> NormalsOf(const Skin& skin) {
+    std::vector<Vector3> normals(skin.points.size());
+    for (const auto& triangle : skin.triangles) {
+        const Vector3 a = skin.points[size_t(triangle[0].point)];
+        const Vector3 normal =
+            Cross(skin.points[size_t(triangle[1].point)] - a, skin.points[size_t(triangle[2].point)] - a);
+        for (const Skin::Corner& corner : triangle)
+            normals[size_t(corner.point)] = normals[size_t(corner.point)] + normal;
+    }
+    for (Vector3& normal : normals) normal = Unit(normal);
+    return normals;
+}
+
+}  // namespace
+
+Exposure::Exposure(const Model& parts, const std::function<Projected(Vector3)>& project, double grainSize,
+                   int margin)
+    : size(grainSize), model(parts) {
+    std::vector<std::vector<Projected>> pictures;
+    double right = -1e9, bottom = -1e9;
+    left = top = 1e9;
+    for (const Part& part : model) {
+        auto& picture = pictures.emplace_back();
+        for (Vector3 point : part.skin.points) {
+            const Projected& p = picture.emplace_back(project(point));
+            left = std::min(left, p.x), top = std::min(top, p.y);
+            right = std::max(right, p.x), bottom = std::max(bottom, p.y);
+        }
+        normals.push_back(NormalsOf(part.skin));
+    }
+    left -= margin * size, top -= margin * size;
+    width = int((right - left) / size) + margin + 2, height = int((bottom - top) / size) + margin + 2;
+    grains.resize(size_t(width) * size_t(height));
+    for (size_t part = 0; part < model.size(); ++part) Expose(int(part), pictures[part]);
+}
+
+void Exposure::Expose(int part, const std::vector<Projected>& points) {
+    const auto& triangles = model[size_t(part)].skin.triangles;
+    for (size_t k = 0; k < triangles.size(); ++k) {
+        Projected p[3];
+        for (size_t i = 0; i < 3; ++i) {
+            p[i] = points[size_t(triangles[k][i].point)];
+            p[i].x = (p[i].x - left) / size - 0.5, p[i].y = (p[i].y - top) / size - 0.5;
+        }
+        const double area = (p[1].x - p[0].x) * (p[2].y - p[0].y) - (p[2].x - p[0].x) * (p[1].y - p[0].y);
+        if (std::abs(area) < 1e-9) continue;
+        const auto [minX, maxX] = std::minmax({p[0].x, p[1].x, p[2].x});
+        const auto [minY, maxY] = std::minmax({p[0].y, p[1].y, p[2].y});
+        for (int y = int(std::ceil(minY)); y <= int(maxY); ++y) {
+            for (int x = int(std::ceil(minX)); x <= int(maxX); ++x) {
+                const double b = ((x - p[0].x) * (p[2].y - p[0].y) - (p[2].x - p[0].x) * (y - p[0].y)) / area;
+                const double c = ((p[1].x - p[0].x) * (y - p[0].y) - (x - p[0].x) * (p[1].y - p[0].y)) / area;
+                if (b < 0 || c < 0 || b + c > 1) continue;
+                const double nearness =
+                    p[0].nearness + b * (p[1].nearness - p[0].nearness) + c * (p[2].nearness - p[0].nearness);
+                Grain& grain = grains[size_t(y) * size_t(width) + size_t(x)];
+                if (nearness > grain.nearness) grain = {nearness, part, int(k), b, c};
+            }
+        }
+    }
+}
+
+bool Exposure::Hides(Projected point) const {
+    const double x = (point.x - left) / size - 0.5, y = (point.y - top) / size - 0.5;
+    const int column = int(x), row = int(y);
+    if (x < 0 || y < 0 || column + 1 >= width || row + 1 >= height) return false;
+    // Weighing the four grains around the point keeps the edge of a shadow straight.
+    const double right = x - column, low = y - row;
+    const auto hidden = [&](int dx, int dy) { return At(column + dx, row + dy).nearness > point.nearness; };
+    return (hidden(0, 0) * (1 - right) + hidden(1, 0) * right) * (1 - low) +
+               (hidden(0, 1) * (1 - right) + hidden(1, 1) * right) * low >
+           0.5;
+}
+
+Vector3 Exposure::PlaceOf(const Grain& grain) const {
+    const Skin& skin = model[size_t(grain.part)].skin;
+    const auto& [a, b, c] = skin.triangles[size_t(grain.triangle)];
+    return skin.points[size_t(a.point)] * (1 - grain.b - grain.c) + skin.points[size_t(b.point)] * grain.b +
+           skin.points[size_t(c.point)] * grain.c;
+}
+
+Spot Exposure::SpotOf(const Grain& grain) const {
+    const Skin& skin = model[size_t(grain.part)].skin;
+    const auto& [a, b, c] = skin.triangles[size_t(grain.triangle)];
+    const double first = 1 - grain.b - grain.c;
+    return {a.u * first + b.u * grain.b + c.u * grain.c, a.v * first + b.v * grain.b + c.v * grain.c,
+            skin.rest[size_t(a.point)] * first + skin.rest[size_t(b.point)] * grain.b +
+                skin.rest[size_t(c.point)] * grain.c};
+}
+
+Vector3 Exposure::NormalOf(const Grain& grain) const {
+    const auto& [a, b, c] = model[size_t(grain.part)].skin.triangles[size_t(grain.triangle)];
+    const auto& own = normals[size_t(grain.part)];
+    return Unit(own[size_t(a.point)] * (1 - grain.b - grain.c) + own[size_t(b.point)] * grain.b +
+                own[size_t(c.point)] * grain.c);
+}

@@ -1,0 +1,18 @@
+// Where the rider's body is. The rest of him follows from these few places.
+#pragma once
+#include <array>
+
+#include "art/bikes/Vector3.h"
+
+struct RiderPose {
+    using Pair = std::array<Vector3, 2>;  // left, right
+
+    Vector3 hips, chest, neck, head;
+    double roll = 0, nod = 0, look = 0;  // of the head, in degrees: to the right, down, to the right
+    Pair hipJoints, shoulders, hands, ankles;
+    Pair knees, elbows;  // found from the ends and the lengths of the bones
+
+    // Racing: lean from -1 (fully left) to 1 (fully right), tuck from 0 (looking out) to 1 (flat on the
+    // tank). He hangs off to the inside, his knee and elbow out.
+    static RiderPose Racing(double lean, double tuck);
+};
