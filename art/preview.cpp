@@ -1,6 +1,8 @@
 // Shows a drawing without the game: every frame of a clip, or some of them, side by side.
 //   preview CLIP OUT.png [SCALE [FIRST LAST [BACKGROUND]]]     frames count from 0, the background is RRGGBB
 //   preview                                                    lists the clips
+// Clips that the game lays on each other are joined by a plus, each with its tint if it has one:
+//   preview shadow+player_base+player_body:ff3b2f OUT.png
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
@@ -16,6 +18,41 @@ int Columns(int count, double width, double height) {
     return std::clamp(int(std::ceil(std::sqrt(count * height / width * 1.5))), 1, count);
 }
 
+struct Layer {
+    const Clip* clip;
+    uint32_t tint;
+};
+
+// Empty when a name is unknown.
+std::vector<Layer> FindLayers(std::string_view names) {
+    std::vector<Layer> layers;
+    for (size_t start = 0; start <= names.size();) {
+        const size_t end = std::min(names.find('+', start), names.size());
+        const std::string name(names.substr(start, end - start));
+        const size_t colon = name.find(':');
+        const Clip* clip = Library::FindClip(std::string_view(name).substr(0, colon));
+        if (!clip)
+            return std::fprintf(stderr, "no drawing is called %s\n", name.c_str()), std::vector<Layer>();
+        const unsigned long tint =
+            colon < name.size() ? std::strtoul(&name[colon + 1], nullptr, 16) : 0xffffff;
+        layers.push_back({clip, uint32_t(tint)});
+        start = end + 1;
+    }
+    return layers;
+}
+
+// Lays a picture on the sheet, its colours multiplied by the tint.
+void Lay(Bitmap& sheet, const Bitmap& picture, int left, int top, uint32_t tint) {
+    for (int y = 0; y < picture.height && top + y < sheet.height; ++y)
+        for (int x = 0; x < picture.width && left + x < sheet.width; ++x)
+            for (int c = 0; c < 3; ++c) {
+                const uint8_t* from = picture.At(x, y);
+                const int colour = from[c] * int(tint >> (16 - 8 * c) & 255) / 255;
+                uint8_t& to = sheet.At(left + x, top + y)[c];
+                to = uint8_t((colour * from[3] + to * (255 - from[3])) / 255);
+            }
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -24,26 +61,30 @@ int main(int argc, char** argv) {
             std::printf("%.*s %d\n", int(clip.name.size()), clip.name.data(), clip.frames);
         return 0;
     }
-    const Clip* clip = Library::FindClip(argv[1]);
-    if (!clip) return std::fprintf(stderr, "no drawing is called %s\n", argv[1]), 1;
+    const std::vector<Layer> layers = FindLayers(argv[1]);
+    if (layers.empty()) return 1;
     const double scale = argc > 3 ? std::atof(argv[3]) : 1;
     const int first = argc > 5 ? std::atoi(argv[4]) : 0,
-              last = argc > 5 ? std::atoi(argv[5]) : clip->frames - 1;
+              last = argc > 5 ? std::atoi(argv[5]) : layers[0].clip->frames - 1;
     const auto background = uint32_t(argc > 6 ? std::strtoul(argv[6], nullptr, 16) : 0x8d86a0);
 
-    std::vector<Canvas> frames(size_t(last - first + 1));
+    const int count = last - first + 1;
+    std::vector<Canvas> frames;  // all layers of the first frame, then of the next
     double left = 0, top = 0, right = 1, bottom = 1;
     for (int i = first; i <= last; ++i) {
-        Canvas& frame = frames[size_t(i - first)];
-        clip->draw(frame, i);
-        const Rectangle box = frame.Bounds();
-        left = std::min(left, box.x), top = std::min(top, box.y);
-        right = std::max(right, box.Right()), bottom = std::max(bottom, box.Bottom());
-        std::printf("frame %d: x %.1f to %.1f, y %.1f to %.1f\n", i, box.x, box.Right(), box.y, box.Bottom());
+        for (const Layer& layer : layers) {
+            Canvas& frame = frames.emplace_back();
+            layer.clip->draw(frame, i);
+            const Rectangle box = frame.Bounds();
+            left = std::min(left, box.x), top = std::min(top, box.y);
+            right = std::max(right, box.Right()), bottom = std::max(bottom, box.Bottom());
+            std::printf("frame %d: x %.1f to %.1f, y %.1f to %.1f\n", i, box.x, box.Right(), box.y,
+                        box.Bottom());
+        }
     }
     const double width = right - left + 8, height = bottom - top + 8;
-    const int columns = Columns(int(frames.size()), width, height);
-    const int rows = (int(frames.size()) + columns - 1) / columns;
+    const int columns = Columns(count, width, height);
+    const int rows = (count + columns - 1) / columns;
     Bitmap sheet(int(width * scale * columns), int(height * scale * rows));
     for (size_t i = 0; i < sheet.pixels.size(); i += 4) {
         for (int c = 0; c < 3; ++c) sheet.pixels[i + size_t(c)] = uint8_t(background >> (16 - 8 * c) & 255);
@@ -53,14 +94,9 @@ int main(int argc, char** argv) {
         const Bitmap picture =
             frames[i].Rasterise(int(width * scale), int(height * scale),
                                 {scale, 0, 0, scale, (4 - left) * scale, (4 - top) * scale});
-        const int x0 = int(i) % columns * picture.width, y0 = int(i) / columns * picture.height;
-        for (int y = 0; y < picture.height && y0 + y < sheet.height; ++y)
-            for (int x = 0; x < picture.width && x0 + x < sheet.width; ++x)
-                for (int c = 0; c < 3; ++c) {
-                    const uint8_t* from = picture.At(x, y);
-                    uint8_t& to = sheet.At(x0 + x, y0 + y)[c];
-                    to = uint8_t((from[c] * from[3] + to * (255 - from[3])) / 255);
-                }
+        const int place = int(i / layers.size());
+        Lay(sheet, picture, place % columns * picture.width, place / columns * picture.height,
+            layers[i % layers.size()].tint);
     }
     return sheet.SavePng(argv[2]) ? 0 : 1;
 }

@@ -19,7 +19,13 @@ BikePicture PlayerFrame(int frame) {
 // From frame 15 on: eight views with nine leans each, from fully right to fully left.
 BikePicture RivalFrame(int frame) {
     const int view = (frame - 15) / 9, lean = (frame - 15) % 9 - 4;
-    return {.lean = -lean / 4.0, .turn = -turnStep * view, .scale = 75, .line = 1.25, .distance = 6.5, .height = 2.0, .light = fromAbove};
+    return {.lean = -lean / 4.0,
+            .turn = -turnStep * view,
+            .scale = 75,
+            .line = 1.25,
+            .distance = 6.5,
+            .height = 2.0,
+            .light = fromAbove};
 }
 
 View CarView(int frame) {

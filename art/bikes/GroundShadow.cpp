@@ -5,7 +5,8 @@
 void DrawGroundPatch(Canvas& canvas, const View& view, const GroundPatch& patch) {
     const auto project = [&](double x, double z) { return view.Project(view.Place({x, 0, z})); };
     const Point middle = project(patch.x, patch.z), side = project(patch.x + patch.width, patch.z),
-                front = project(patch.x, patch.z + patch.length), back = project(patch.x, patch.z - patch.length);
+                front = project(patch.x, patch.z + patch.length),
+                back = project(patch.x, patch.z - patch.length);
     canvas.Save();
     canvas.Transform({side.x - middle.x, side.y - middle.y, (front.x - back.x) / 2, (front.y - back.y) / 2,
                       (front.x + back.x) / 2, (front.y + back.y) / 2});

@@ -5,8 +5,8 @@
 
 // A patch of the road in metres, seen by the camera of the vehicle that stands on it.
 struct GroundPatch {
-    double x, z;            // its middle
-    double width, length;   // from its middle to its rim
+    double x, z;           // its middle
+    double width, length;  // from its middle to its rim
     double darkness;
 };
 
