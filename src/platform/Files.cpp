@@ -1,0 +1,86 @@
+#include "platform/Files.h"
+
+#include <fcntl.h>
+#include <pwd.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+std::string homeFolder;
+
+fs::path UserFolder() {
+    if (const char* home = std::getenv("HOME"); home && *home) return home;
+    const passwd* user = getpwuid(getuid());
+    return user ? user->pw_dir : ".";
+}
+
+bool WriteAndFlush(int file, std::string_view text) {
+    while (!text.empty()) {
+        const ssize_t written = write(file, text.data(), text.size());
+        if (written <= 0) return false;
+        text.remove_prefix(size_t(written));
+    }
+    return fsync(file) == 0;
+}
+
+// A new name in a folder is only safe once the folder itself has reached the disk.
+void FlushFolder(const fs::path& folder) {
+    const int file = open(folder.c_str(), O_RDONLY | O_DIRECTORY);
+    if (file < 0) return;
+    fsync(file);
+    close(file);
+}
+
+}  // namespace
+
+std::string Files::HomeFolder() {
+    if (!homeFolder.empty()) return homeFolder;
+    const char* data = std::getenv("XDG_DATA_HOME");
+    const fs::path base = data && fs::path(data).is_absolute() ? data : UserFolder() / ".local/share";
+    return base / "ridgeburn";
+}
+
+void Files::SetHomeFolder(const std::string& folder) {
+    homeFolder = folder;
+}
+
+std::optional<std::string> Files::Read(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return {};
+    std::string text{std::istreambuf_iterator<char>(file), {}};
+    if (file.bad()) return {};
+    return text;
+}
+
+bool Files::Write(const std::string& path, std::string_view text) {
+    const fs::path folder = fs::absolute(path).parent_path();
+    std::error_code error;
+    fs::create_directories(folder, error);
+
+    const std::string beside = path + ".new";
+    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0) return false;
+    const bool written = WriteAndFlush(file, text);
+    const bool closed = close(file) == 0;
+    if (written && closed) fs::rename(beside, path, error);
+    if (!written || !closed || error) {
+        fs::remove(beside, error);
+        return false;
+    }
+    FlushFolder(folder);
+    return true;
+}
+
+void Files::SetAside(const std::string& path) {
+    std::string aside = path + ".damaged";
+    for (int number = 2; fs::exists(aside); ++number) aside = path + ".damaged" + std::to_string(number);
+    std::error_code error;
+    fs::rename(path, aside, error);
+}

@@ -1,0 +1,21 @@
+// The files that the game reads and writes on the player's machine.
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+class Files {
+public:
+    // The folder in which a player's progress lies; Write makes it when it isn't there.
+    static std::string HomeFolder();
+    static void SetHomeFolder(const std::string& folder);
+
+    // Nothing when there is no such file or it can't be read.
+    static std::optional<std::string> Read(const std::string& path);
+
+    // Puts the whole text in place of the old one or, when anything fails, leaves the old one as it was.
+    static bool Write(const std::string& path, std::string_view text);
+
+    // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it.
+    static void SetAside(const std::string& path);
+};
