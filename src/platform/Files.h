@@ -8,7 +8,7 @@ class Files {
 public:
     // The folder in which a player's progress lies; Write makes it when it isn't there.
     static std::string HomeFolder();
-    static void SetHomeFolder(const std::string& folder);
+    static void SetHomeFolder(const std::string& folder);  // instead of the system's usual place
 
     // Nothing when there is no such file or it can't be read.
     static std::optional<std::string> Read(const std::string& path);

@@ -15,7 +15,9 @@ public:
     // Opens the window with a GPU context that is current from then on. False when there is none to be had;
     // Problem() then says why. Without a screen the game needs SDL_VIDEODRIVER=offscreen: nobody should play
     // in an invisible window by accident.
-    static bool Open(const std::string& title, int width, int height);
+    //
+    // The window is up to `largestZoom` times larger, as far as the screen has room for it.
+    static bool Open(const std::string& title, int width, int height, double largestZoom = 1);
     // A new, empty GPU context in place of a lost one. False while there is none to be had.
     static bool RenewContext();
     static void Close();

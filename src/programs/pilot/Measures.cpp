@@ -1,0 +1,58 @@
+#include "programs/pilot/Measures.h"
+
+#include <time.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <fstream>
+#include <vector>
+
+#include "programs/pilot/Session.h"
+#include "shell/Main.h"
+
+namespace {
+
+double CpuMilliseconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
+void PrintSpread(const char* what, std::vector<double> times) {
+    if (times.empty()) return;
+    std::ranges::sort(times);
+    const size_t last = times.size() - 1;
+    std::printf("%s: median %.3f ms, 99 %% below %.3f ms, longest %.3f ms\n", what, times[last / 2],
+                times[last * 99 / 100], times[last]);
+}
+
+}  // namespace
+
+void PrintTimes(int frames) {
+    std::vector<double> tickTimes, frameTimes;
+    double tickEnd = 0;
+    int ticksInFrame = 0;
+    // From the end of one tick to the end of the next in the same frame.
+    const int listener = Main::ticked.Add([&] {
+        const double now = CpuMilliseconds();
+        if (ticksInFrame++ > 0) tickTimes.push_back(now - tickEnd);
+        tickEnd = now;
+    });
+    Session::pictureWanted = true;
+    for (int i = 0; i < frames; ++i) {
+        ticksInFrame = 0;
+        const double start = CpuMilliseconds();
+        Session::PassFrame();
+        frameTimes.push_back(CpuMilliseconds() - start);
+    }
+    Main::ticked.Remove(listener);
+    PrintSpread("tick", std::move(tickTimes));
+    PrintSpread("frame", std::move(frameTimes));
+}
+
+void PrintMemory() {
+    long pages = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident;
+    std::printf("memory: %.1f MB\n", double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6);
+}

@@ -1,0 +1,25 @@
+// One run of the game under a script: its start, the passing of time, and its end.
+#pragma once
+#include <functional>
+#include <string>
+
+class Session {
+public:
+    // Set before the start.
+    inline static int width = 800, height = 512;
+    inline static std::string homeFolder;  // where progress is kept; empty for a fresh one
+
+    // Starts the game when it isn't running yet.
+    static void Start();
+    static bool HasStarted();
+    static void End();
+
+    // One display frame, with a picture only when one is wanted: drawing without a GPU takes long.
+    static void PassFrame();
+    inline static bool pictureWanted = false;
+
+    // Calls between the next display frame and the one after it.
+    static void AfterNextFrame(std::function<void()> action);
+
+    static int TicksPassed();
+};

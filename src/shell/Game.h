@@ -1,0 +1,63 @@
+// The game controller: the configuration, the states of the game and its levels, and what all subjects share.
+//
+// Each program's main sets the configuration before start-up; nothing changes it later.
+#pragma once
+#include "core/Rectangle.h"
+
+class Main;
+
+class Game {
+public:
+    // Called once each, in this order: the start-up of all that the game needs, ...
+    static void InitOnce(Main& mainObject);
+    // ... the start of the game itself, as soon as there is a GPU context, ...
+    static void InitGame();
+    // ... and the way to the first screen.
+    static void StartTitleScreen();
+
+    // Configuration.
+    inline static bool isRoadGame = true;         // the road race; else the side-scrolling modes
+    inline static bool using30fps = false;        // two logic ticks a display frame; the preloader sets it
+    inline static bool usedebug = false;          // the developer configuration: debug keys, editor, log
+    inline static bool load_vars_data = false;    // tuning from files beside the program
+    inline static bool loadTextureFiles = true;   // the art comes as baked pages; else as drawings
+    inline static bool saveTextureFiles = false;  // pages and layout are written out
+    inline static bool usingTilt = true;          // side-scrolling bikes lean by tilting ...
+    inline static bool usingTiltAccelerometer = false;  // ... the device, not on a touch area
+    inline static bool useCarEngineSound = false;
+    inline static bool record_player = false;
+    inline static bool useLocalRuns = false;
+    inline static bool doWalkthrough = false;  // shows how levels are done instead of playing them
+    inline static bool recordWalkthrough = false;
+    inline static bool playbackWalkthrough = false;
+    inline static bool use_localisation = false;  // texts come from the text table
+    inline static bool screenshotMode = false;    // a race without its HUD
+    inline static bool simpleAI = false;          // no bend push, no changes of lane or speed
+    inline static bool unlockEverything = false;  // wiping the progress opens all levels
+
+    static constexpr int gameState_UI = 0;
+    static constexpr int gameState_Play = 1;
+    static constexpr int gameState_Walkthrough = 2;
+
+    static constexpr int levelState_LevelStart = 0;
+    static constexpr int levelState_Play = 1;
+    static constexpr int levelState_Null = 2;  // it has handed over to the next screen
+    static constexpr int levelState_Editor = 3;
+    static constexpr int levelState_Complete = 4;  // finished: results, then the end screen
+    static constexpr int levelState_EndScreen = 5;
+    static constexpr int levelState_BonusSectionStart = 6;
+    static constexpr int levelState_BonusSection = 7;
+    static constexpr int levelState_PlayerDead = 8;
+
+    // The main object: what lies on the stage, and the count of display frames.
+    inline static Main* main = nullptr;
+
+    inline static int gameState = gameState_UI;
+    inline static int levelState = levelState_LevelStart;
+    inline static bool pause = false;  // the level neither updates nor draws
+    inline static int levelTimer = 0;  // ticks of play in this level
+    inline static bool levelSuccessFlag = false;
+    inline static double zsortoffset = 0;       // added to the depth of every object that is put into a level
+    inline static int currentBackground = 0;    // of the side-scrolling modes
+    inline static Rectangle boundingRectangle;  // where their camera may go
+};

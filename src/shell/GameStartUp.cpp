@@ -1,0 +1,30 @@
+#include "core/Vars.h"
+#include "shell/CustomCursor.h"
+#include "shell/Game.h"
+#include "shell/MouseControl.h"
+#include "shell/StartUp.h"
+
+namespace {
+
+constexpr StartUpStep gameParts[] = {
+    {"CustomCursor", CustomCursor::InitOnce},
+    {"MouseControl.Reset", MouseControl::Reset},
+};
+
+}  // namespace
+
+void Game::InitOnce(Main& mainObject) {
+    main = &mainObject;
+    Vars::InitOnce(InitGame);
+}
+
+void Game::InitGame() {
+    gameState = gameState_Play;
+    pause = true;
+    RunSteps(gameParts);
+    StartTitleScreen();
+}
+
+void Game::StartTitleScreen() {
+    gameState = gameState_UI;
+}

@@ -1,0 +1,95 @@
+#include "shell/KeyReader.h"
+
+#include <bitset>
+
+#include "platform/Stage.h"
+
+namespace {
+
+constexpr int keyCount = 256;
+using Keys = std::bitset<keyCount>;
+
+// Reports each press to one reader, at its next look.
+struct Latch {
+    Keys fresh, pressed;
+
+    void Look() {
+        pressed = fresh;
+        fresh.reset();
+    }
+    void Forget(int key) { fresh[key] = pressed[key] = false; }
+};
+
+bool active = false;
+Keys held;
+Keys cleared;  // held, but reads as up until it is released
+Latch tickLatch, pageLatch;
+
+bool IsKey(int key) {
+    return key >= 0 && key < keyCount;
+}
+
+void OnKeyDown(int key) {
+    if (!active || !IsKey(key) || held[key] || cleared[key]) return;
+    held[key] = tickLatch.fresh[key] = pageLatch.fresh[key] = true;
+}
+
+void OnKeyUp(int key) {
+    if (!active || !IsKey(key)) return;
+    held[key] = cleared[key] = false;
+    tickLatch.fresh[key] = pageLatch.fresh[key] = false;
+}
+
+void ListenOnce() {
+    static bool listening = false;
+    if (listening) return;
+    listening = true;
+    Stage::keyDown.Add(OnKeyDown);
+    Stage::keyUp.Add(OnKeyUp);
+    Stage::frame.Add([] { pageLatch.Look(); });  // before any page listens, so first in every frame
+}
+
+}  // namespace
+
+void KeyReader::InitOnce() {
+    ListenOnce();
+    Reset();
+}
+
+void KeyReader::Reset() {
+    held.reset();
+    cleared.reset();
+    tickLatch = pageLatch = {};
+    active = true;
+}
+
+void KeyReader::Disable() {
+    Reset();
+    active = false;
+}
+
+void KeyReader::Enable() {
+    active = true;
+}
+
+void KeyReader::UpdateOncePerFrame() {
+    tickLatch.Look();
+}
+
+bool KeyReader::Down(int key) {
+    return IsKey(key) && held[key];
+}
+bool KeyReader::Pressed(int key) {
+    return IsKey(key) && tickLatch.pressed[key];
+}
+bool KeyReader::PressedOnPage(int key) {
+    return IsKey(key) && pageLatch.pressed[key];
+}
+
+void KeyReader::ClearKey(int key) {
+    if (!IsKey(key)) return;
+    cleared[key] = cleared[key] || held[key];
+    held[key] = false;
+    tickLatch.Forget(key);
+    pageLatch.Forget(key);
+}

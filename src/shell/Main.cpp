@@ -1,0 +1,50 @@
+#include "shell/Main.h"
+
+#include <algorithm>
+
+#include "platform/Stage.h"
+#include "shell/Game.h"
+#include "shell/KeyReader.h"
+#include "shell/MouseControl.h"
+#include "shell/StartUp.h"
+
+namespace {
+
+constexpr StartUpStep managers[] = {
+    {"KeyReader", KeyReader::InitOnce},
+    {"MouseControl", MouseControl::InitOnce},
+};
+
+}  // namespace
+
+void Main::Start() {
+    RunSteps(managers);
+    Game::InitOnce(*this);
+    mainCounter = 0;
+    Stage::frame.Add([this] { MainLoop(); });
+}
+
+void Main::MainLoop() {
+    if (pauseMainLoop) return;
+    ++mainCounter;
+    Tick();
+    if (Game::using30fps) Tick();
+    calcFrameTime();
+}
+
+void Main::Tick() {
+    KeyReader::UpdateOncePerFrame();
+    ticked.Send();
+}
+
+void Main::calcFrameTime() {
+    constexpr double longestInterval = 1000;  // a pause counts as no more than that
+    const double previous = currentTime;
+    currentTime = Stage::Milliseconds();
+    ++framecounter;
+    secondCounter += std::min(currentTime - previous, longestInterval);
+    if (secondCounter <= 1000) return;
+    fps = framecounter / secondCounter * 1000;
+    framecounter = 0;
+    secondCounter = 0;
+}

@@ -1,0 +1,30 @@
+// The main object: sets up everything, once and in order, and then drives the game from the stage's frames.
+//
+// Each display frame runs two logic ticks (one where Game::using30fps is off) and draws once.
+#pragma once
+#include "core/Signal.h"
+
+class Main {
+public:
+    // Sets up everything and starts the main loop.
+    void Start();
+
+    // While true nothing ticks and nothing is drawn. Set while the application is inactive.
+    bool pauseMainLoop = false;
+
+    double mainCounter = 0;  // display frames since the main loop began
+    double fps = 0;          // measured
+
+    // Sent at the end of each logic tick, for whoever keeps a record.
+    inline static Signal<> ticked;
+
+private:
+    void SetUpManagers();
+    void MainLoop();
+    void Tick();
+    void calcFrameTime();
+
+    double currentTime = 0;  // ms
+    int framecounter = 0;
+    double secondCounter = 0;  // ms
+};

@@ -1,0 +1,45 @@
+#include "shell/MouseControl.h"
+
+#include <utility>
+
+#include "core/Utils.h"
+#include "platform/Stage.h"
+
+namespace {
+
+std::function<void(int)> wheelFunction;
+
+void SetButton(bool down) {
+    if (!MouseControl::active) return;
+    Utils::print(down ? "buttonPressed" : "buttonReleased");
+    MouseControl::buttonPressed = down;
+    MouseControl::buttonReleased = !down;
+}
+
+void ListenOnce() {
+    static bool listening = false;
+    if (listening) return;
+    listening = true;
+    Stage::pointerMoved.Add([](double x, double y) { MouseControl::x = x, MouseControl::y = y; });
+    Stage::pointerDown.Add([] { SetButton(true); });
+    Stage::pointerUp.Add([] { SetButton(false); });
+    Stage::wheelTurned.Add([](int steps) {
+        if (wheelFunction) wheelFunction(steps);
+    });
+}
+
+}  // namespace
+
+void MouseControl::InitOnce() {
+    ListenOnce();
+    wheelFunction = nullptr;
+    active = false;
+}
+
+void MouseControl::Reset() {
+    buttonPressed = buttonReleased = false;
+}
+
+void MouseControl::SetWheelHandler(std::function<void(int)> handler) {
+    wheelFunction = std::move(handler);
+}

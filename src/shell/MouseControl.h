@@ -1,0 +1,17 @@
+// The mouse as levels and the editor read it. Buttons count only while `active`, which a level switches on
+// when it has started and off when it stops.
+#pragma once
+#include <functional>
+
+class MouseControl {
+public:
+    static void InitOnce();
+    static void Reset();  // forgets the button
+
+    // Who hears of the wheel: steps, positive away from the user. None by default.
+    static void SetWheelHandler(std::function<void(int)> handler);
+
+    inline static double x = 0, y = 0;  // in pixels of the screen
+    inline static bool buttonPressed = false, buttonReleased = false;
+    inline static bool active = false;
+};

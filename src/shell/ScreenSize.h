@@ -1,0 +1,19 @@
+// How the 800 x 512 design area lies on the screen: one scale for both axes, centred, with what it doesn't
+// cover split equally between both sides.
+#pragma once
+#include "core/Defs.h"
+
+class ScreenSize {
+public:
+    // Fits the design area to a screen of this size in pixels. Called once, before anything reads the rest.
+    static void Calculate(int width, int height);
+
+    // The design place under a pixel, held inside the design area.
+    static double GetScaledMousePosX(double stageX);
+    static double GetScaledMousePosY(double stageY);
+
+    inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen, as landscape
+    inline static double fullScreenScale = 1;                                     // pixels a design unit
+    inline static double fullScreenScaleXOffset = 0, fullScreenScaleYOffset = 0;  // of the area's top left
+    inline static double visibleW = 0, visibleH = 0;                              // of the area in pixels
+};
