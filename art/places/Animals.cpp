@@ -9,16 +9,24 @@ namespace {
 
 constexpr uint32_t hide = 0xfff4dc, hideDark = 0xcdb9c4, patch = 0x4a2f4e, nose = 0xf0a08c, horn = 0xe8c98a;
 
-// A leg from the belly to the hoof.
-void Leg(Canvas& canvas, double x, double top, double width, uint32_t colour, double step = 0) {
-    const double w = width / 2;
+// A leg from the belly to the hoof; `taper` is the width of its ankle as a share of that of the thigh.
+void Leg(Canvas& canvas, double x, double top, double width, uint32_t colour, double step = 0,
+         double taper = 0.7) {
+    const double w = width / 2 * 1.2, ankle = w * taper;
     Brushes::Shape(canvas,
-                   {{x - w * 1.2, top}, {x + w * 1.2, top}, {x + w * 0.8 + step, 0}, {x - w * 0.8 + step, 0}},
+                   {{x - w, top},
+                    {x + w, top},
+                    {x + ankle + step / 2, top * 0.5},
+                    {x + ankle + step, 0},
+                    {x - ankle + step, 0},
+                    {x - ankle + step / 2, top * 0.5}},
                    colour, 4);
-    Brushes::Shape(
-        canvas,
-        {{x - w * 0.85 + step, -12}, {x + w * 0.85 + step, -12}, {x + w + step, 0}, {x - w + step, 0}},
-        Palette::ink);
+    Brushes::Shape(canvas,
+                   {{x - ankle + step, -11},
+                    {x + ankle + step, -11},
+                    {x + ankle + 2 + step, 0},
+                    {x - ankle - 2 + step, 0}},
+                   Palette::ink);
 }
 
 }  // namespace
@@ -95,7 +103,7 @@ void Animals::Sheep(Canvas& canvas) {
 void Animals::Stag(Canvas& canvas) {
     constexpr uint32_t coat = 0xb8683c, coatDark = 0x7a3d40, light = 0xf3cf9b;
     Strokes::Contact(canvas, 84, 8);
-    for (const double x : {-26.0, 62.0}) Leg(canvas, x, -92, 15, coatDark, -4);
+    for (const double x : {-26.0, 62.0}) Leg(canvas, x, -100, 26, coatDark, -5, 0.34);
     // Antlers: two beams with three points each.
     for (const double side : {-1.0, 1.0}) {
         const double x = -62 + side * 9;
@@ -121,8 +129,8 @@ void Animals::Stag(Canvas& canvas) {
         Curve(canvas, neck, coat);
         Curve(canvas, {{-90, -180}, {-66, -176}, {-52, -130}, {-40, -100}, {-90, -90}}, light);
     });
-    Leg(canvas, -44, -92, 16, coat);
-    Leg(canvas, 74, -98, 17, coat, 4);
+    Leg(canvas, -44, -100, 26, coat, 2, 0.34);
+    Leg(canvas, 68, -108, 34, coat, 6, 0.28);
     Curve(canvas, {{-48, -214}, {-18, -228}, {-22, -212}, {-42, -202}}, coatDark, 4);
     Curve(canvas,
           {{-80, -224}, {-56, -224}, {-46, -206}, {-62, -190}, {-100, -178}, {-114, -184}, {-110, -196}},

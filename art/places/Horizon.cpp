@@ -140,6 +140,19 @@ void Horizon::Peak(Canvas& canvas, const Mountain& mountain) {
     });
 }
 
+void Horizon::Range(Canvas& canvas, std::initializer_list<Summit> summits, uint32_t lit, uint32_t dark,
+                    uint32_t cap, int seed) {
+    for (const auto& [x, width, height, share] : summits)
+        Peak(canvas, {.x = x,
+                      .width = width,
+                      .height = height,
+                      .lit = lit,
+                      .dark = dark,
+                      .cap = cap,
+                      .capShare = share,
+                      .seed = seed++});
+}
+
 double Horizon::Ridge::Height(double x) const {
     Dice dice(seed);
     const double first = dice.Between(0, 2 * pi), second = dice.Between(0, 2 * pi), angle = 2 * pi * x / turn;

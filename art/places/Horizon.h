@@ -5,6 +5,7 @@
 // interesting.
 #pragma once
 #include <functional>
+#include <initializer_list>
 
 #include "art/places/Place.h"
 #include "art/places/Strokes.h"
@@ -34,6 +35,12 @@ struct Mountain {
     double lean = 0;  // how far its top stands to the side, as a share of half its width
 };
 void Peak(Canvas& canvas, const Mountain& mountain);
+// Several at once, each given by its place, width, height and share of snow.
+struct Summit {
+    double x, width, height, cap;
+};
+void Range(Canvas& canvas, std::initializer_list<Summit> summits, uint32_t lit, uint32_t dark, uint32_t cap,
+           int seed);
 
 // Soft hills all around, between two heights; `waves` is their number in a full turn.
 struct Ridge {

@@ -126,6 +126,26 @@ void Landmarks::ShrineGate(Canvas& canvas, Point foot, double size, uint32_t lit
     });
 }
 
+void Landmarks::Waterfall(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark, uint32_t water) {
+    At(canvas, foot, size, [&] {
+        Shape(canvas, {{-76, 4}, {-62, -48}, {-52, -54}, {-44, -104}, {-16, -118}, {22, -112}, {44, -96}, {50, -50}, {66, -40}, {80, 4}}, lit);
+        Shape(canvas, {{8, 4}, {12, -112}, {22, -112}, {44, -96}, {50, -50}, {66, -40}, {80, 4}}, dark);
+        Shape(canvas, {{-44, -60}, {-34, -96}, {-28, -70}, {-34, -30}}, dark);
+        Shape(canvas, {{-12, -117}, {10, -114}, {12, -60}, {18, 4}, {-20, 4}, {-13, -60}}, water);
+        for (const double x : {-7.0, 1.0, 7.0})
+ Shape(canvas, {{x, -100 + x}, {x + 2, -100 + x}, {x + 2, -26 + x * 3}, {x, -26 + x * 3}}, Palette::Mix(water, dark, 0.35));
+        for (const auto& [x, radius] : {std::pair{-20.0, 9.0}, {-7.0, 12.0}, {8.0, 11.0}, {21.0, 8.0}}) Brushes::Disc(canvas, x, 2, radius, water);
+    });
+}
+
+void Landmarks::Lake(Canvas& canvas, Point centre, double width, uint32_t water, uint32_t light) {
+    At(canvas, centre, width / 100, [&] {
+        Strokes::Curve(canvas, {{-50, 1}, {-36, -3}, {-10, -4}, {22, -3.6}, {46, -1.6}, {50, 1}, {30, 4}, {-34, 4}}, water);
+        for (const auto& [x, y, length] : {std::tuple{-30.0, -0.6, 26.0}, {-6.0, 1.4, 30.0}, {8.0, -2.2, 18.0}, {24.0, 0.2, 16.0}})
+            Shape(canvas, {{x, y}, {x + length * 0.2, y - 0.5}, {x + length, y}, {x + length * 0.2, y + 0.5}}, light);
+    });
+}
+
 void Landmarks::Balloon(Canvas& canvas, Point centre, double size, uint32_t first, uint32_t second) {
     At(canvas, centre, size, [&] {
         const Strokes::Points skin{{0, -30}, {22, -20}, {27, 2}, {16, 24}, {6, 34}, {-6, 34}, {-16, 24}, {-27, 2}, {-22, -20}};

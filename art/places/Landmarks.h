@@ -25,6 +25,10 @@ void Mill(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark);
 void Pagoda(Canvas& canvas, Point foot, double size, const Tones& tones);
 // A gate of two posts and two beams.
 void ShrineGate(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark);
+// Water that falls from a cliff, or ice that hangs there; about 90 wide and 120 high at size 1.
+void Waterfall(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark, uint32_t water);
+// A lake in front of the hills, with streaks of light.
+void Lake(Canvas& canvas, Point centre, double width, uint32_t water, uint32_t light);
 void Balloon(Canvas& canvas, Point centre, double size, uint32_t first, uint32_t second);
 // Birds that fly in a wedge.
 void Birds(Canvas& canvas, Point first, double size, int count, uint32_t colour);

@@ -3,29 +3,9 @@
 #include "art/places/Meadow.h"
 
 using Horizon::Around;
+using Horizon::Range;
 using Palette::Mix;
 using Palette::paper;
-
-namespace {
-
-struct Summit {
-    double x, width, height, cap;
-};
-
-void Range(Canvas& canvas, std::initializer_list<Summit> summits, uint32_t lit, uint32_t dark, uint32_t snow,
-           int seed) {
-    for (const auto& [x, width, height, cap] : summits)
-        Horizon::Peak(canvas, {.x = x,
-                               .width = width,
-                               .height = height,
-                               .lit = lit,
-                               .dark = dark,
-                               .cap = snow,
-                               .capShare = cap,
-                               .seed = seed++});
-}
-
-}  // namespace
 
 void Meadow::DrawMorning(Canvas& canvas, const Place& place) {
     const uint32_t distant = Mix(place.far, place.sky[2], 0.55),
