@@ -94,9 +94,7 @@ void CoastNature::DrawPine(Canvas& canvas) {
 }
 
 void CoastNature::DrawOleander(Canvas& canvas) {
-    Contact(canvas, 84);
-    Nature::Crown(canvas, {-34, -40}, 46, leaf, 3);
-    Nature::Crown(canvas, {34, -48}, 54, leaf, 5);
+    Nature::Bush(canvas, 170, 104, leaf, 3);
     Dice dice(8);
     for (int i = 0; i < 13; ++i) {
         const double x = -72 + i * 12, y = -30 - dice.Between(0, 58) - (i > 6 ? 8 : 0);
