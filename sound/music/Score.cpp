@@ -1,114 +1,124 @@
 #include "music/Score.h"
 
 #include <algorithm>
+#include <map>
 #include <sstream>
 #include <stdexcept>
 
 namespace {
 
-int PitchClass(char letter) {
-    const std::string letters = "c d ef g a b";
-    const size_t found = letters.find(letter);
-    if (found == std::string::npos || letter == ' ')
-        throw std::invalid_argument(std::string("no such note: ") + letter);
-    return int(found);
+// Semitones above C.
+int ReadNoteName(const std::string& text) {
+    const std::string semitones = "c d ef g a b";
+    const char letter = text.empty() ? ' ' : char(text[0] | 0x20);
+    const size_t found = semitones.find(letter);
+    if (letter == ' ' || found == std::string::npos) throw std::invalid_argument("no such note: " + text);
+    return int(found) + (text.size() > 1 && text[1] == '#');
 }
 
-Note ReadNote(const std::string& word, double beat, double beats) {
-    const bool sharp = word.size() > 1 && word[1] == '#';
-    const int octave = word.at(sharp ? 2 : 1) - '0';
-    return {beat, beats, double(12 * (octave + 1) + PitchClass(word[0]) + sharp), word.back() == 'x'};
+int RaiseAbove(int lowest, int pitch) {
+    return lowest + ((pitch - lowest) % 12 + 12) % 12;
+}
+
+std::vector<std::string> SplitWords(const std::string& text) {
+    std::istringstream stream(text);
+    std::vector<std::string> words;
+    for (std::string word; stream >> word;) words.push_back(word);
+    return words;
+}
+
+std::vector<std::string> SplitBars(const std::string& text) {
+    std::istringstream stream(text);
+    std::vector<std::string> bars;
+    for (std::string bar; std::getline(stream, bar, '|');)
+        if (!SplitWords(bar).empty()) bars.push_back(bar);
+    return bars;
+}
+
+std::vector<int> ReadPitches(const std::string& word, const Chord& chord, int lowest) {
+    if (word[0] == '*') return chord.GetNotes(lowest);
+    if (std::isdigit(word[0])) return {chord.GetStep(std::stoi(word), lowest)};
+    const size_t octaveAt = word.find_first_of("0123456789");
+    if (octaveAt == std::string::npos) throw std::invalid_argument("no octave: " + word);
+    return {12 * (word[octaveAt] - '0' + 1) + ReadNoteName(word)};
 }
 
 }  // namespace
 
-Notes ReadNotes(const std::string& text, double beatsPerStep, double firstBeat) {
-    Notes notes;
-    std::string steps = text;
-    std::replace(steps.begin(), steps.end(), '|', ' ');
-    std::istringstream words(steps);
-    double beat = firstBeat;
-    bool sounding = false;
-    for (std::string word; words >> word;) {
-        if (word == "-" && sounding) notes.back().beats += beatsPerStep;
-        sounding = word == "-" ? sounding : word != ".";
-        if (word != "-" && word != ".") notes.push_back(ReadNote(word, beat, beatsPerStep));
-        beat += beatsPerStep;
-    }
-    return notes;
-}
-
-std::string OverRoots(const std::string& bar, const std::vector<std::string>& roots) {
+std::string Bars(int count, const std::string& bar) {
     std::string text;
-    for (const std::string& root : roots) {
-        for (char letter : bar) letter == 'R' ? text += root : text += letter;
-        text += " | ";
-    }
+    for (int i = 0; i < count; ++i) text += bar + " | ";
     return text;
 }
 
-std::string Repeat(const std::string& text, int times) {
-    std::string all;
-    for (int i = 0; i < times; ++i) all += text + " ";
-    return all;
+Chord::Chord(const std::string& name) : root(ReadNoteName(name)) {
+    struct Kind {
+        int third, seventh;
+        std::vector<int> sounding;
+    };
+    static const std::map<std::string, Kind> kinds = {
+        {"", {4, 10, {0, 4, 7}}},        {"m", {3, 10, {0, 3, 7}}},        {"7", {4, 10, {0, 4, 7, 10}}},
+        {"m7", {3, 10, {0, 3, 7, 10}}},  {"maj7", {4, 11, {0, 4, 7, 11}}}, {"sus4", {5, 10, {0, 5, 7}}},
+        {"add9", {4, 11, {0, 2, 4, 7}}}, {"madd9", {3, 10, {0, 2, 3, 7}}}, {"sus2", {2, 10, {0, 2, 7}}},
+    };
+    const auto kind = kinds.find(name.substr(name.size() > 1 && name[1] == '#' ? 2 : 1));
+    if (kind == kinds.end()) throw std::invalid_argument("no such chord: " + name);
+    steps = {0, 2, kind->second.third, 5, 7, 9, kind->second.seventh};
+    sounding = kind->second.sounding;
 }
 
-Notes Transposed(Notes notes, double semitones) {
-    for (Note& note : notes) note.pitch += semitones;
-    return notes;
+int Chord::GetStep(int step, int lowest) const {
+    return RaiseAbove(lowest, root) + steps[size_t(step - 1) % 7] + 12 * ((step - 1) / 7);
 }
 
-std::vector<int> Chord(const std::string& name) {
-    const bool sharp = name.size() > 1 && name[1] == '#';
-    const int root = 48 + PitchClass(char(name[0] + 32)) + sharp;
-    const std::string kind = name.substr(sharp ? 2 : 1);
-    if (kind == "") return {root, root + 4, root + 7, root + 12};
-    if (kind == "m") return {root, root + 3, root + 7, root + 12};
-    if (kind == "m7") return {root, root + 3, root + 7, root + 10};
-    if (kind == "maj7") return {root, root + 4, root + 7, root + 11};
-    if (kind == "add9") return {root, root + 4, root + 7, root + 14};
-    if (kind == "sus4") return {root, root + 5, root + 7, root + 12};
-    throw std::invalid_argument("no such chord: " + name);
+std::vector<int> Chord::GetNotes(int lowest) const {
+    std::vector<int> pitches;
+    for (int above : sounding) pitches.push_back(RaiseAbove(lowest, root + above));
+    std::sort(pitches.begin(), pitches.end());
+    const auto rubs = [](int lower, int upper) { return upper == lower + 1; };
+    const auto pair = std::adjacent_find(pitches.begin(), pitches.end(), rubs);
+    if (pair != pitches.end()) pitches.erase(pair + 1);
+    return pitches;
 }
 
-Notes Arpeggio(const std::vector<std::string>& chords, const std::string& digits, double beatsPerStep,
-               double firstBeat) {
+std::vector<Chord> ReadChords(const std::string& text) {
+    std::vector<Chord> chords;
+    for (const std::string& name : SplitWords(text)) chords.emplace_back(name);
+    return chords;
+}
+
+Notes ReadNotes(const std::string& text, const std::vector<Chord>& chords, int lowest, double secondsPerBar) {
     Notes notes;
-    for (size_t bar = 0; bar < chords.size(); ++bar) {
-        const std::vector<int> pitches = Chord(chords[bar]);
-        for (size_t step = 0; double(step) * beatsPerStep < 4; ++step) {
-            const size_t choice = size_t(digits[step % digits.size()] - '0');
-            const double pitch = pitches[choice % 4] + 12 * double(choice / 4);
-            notes.push_back(
-                {firstBeat + 4 * double(bar) + double(step) * beatsPerStep, beatsPerStep, pitch, false});
+    const std::vector<std::string> bars = SplitBars(text);
+    size_t sounding = 0;  // how many of the last notes a "-" makes longer
+    for (size_t bar = 0; bar < chords.size() && !bars.empty(); ++bar) {
+        const std::vector<std::string> words = SplitWords(bars[bar % bars.size()]);
+        const double length = secondsPerBar / double(words.size());
+        for (size_t i = 0; i < words.size(); ++i) {
+            if (words[i] == "-") {
+                for (size_t n = notes.size() - sounding; n < notes.size(); ++n) notes[n].length += length;
+                continue;
+            }
+            sounding = 0;
+            if (words[i] == ".") continue;
+            for (int pitch : ReadPitches(words[i], chords[bar], lowest)) {
+                const double start = double(bar) * secondsPerBar + double(i) * length;
+                notes.push_back({start, length, pitch, words[i].back() == 'x'});
+                ++sounding;
+            }
         }
     }
     return notes;
 }
 
-Notes ChordStrokes(const std::vector<std::string>& chords, const std::string& pattern, double firstBeat) {
-    Notes notes;
-    for (size_t bar = 0; bar < chords.size(); ++bar)
-        for (size_t step = pattern.find('x'); step < pattern.size(); step = pattern.find('x', step + 1)) {
-            const size_t next = std::min(pattern.find('x', step + 1), pattern.size());
-            for (int pitch : Chord(chords[bar]))
-                notes.push_back({firstBeat + 4 * double(bar) + 0.5 * double(step), 0.5 * double(next - step),
-                                 double(pitch), false});
-        }
-    return notes;
-}
-
-std::vector<Stroke> ReadStrokes(const std::string& text, double firstBeat) {
-    std::vector<Stroke> strokes;
-    double beat = firstBeat;
-    for (char letter : text) {
-        if (letter == ' ' || letter == '|') continue;
-        if (letter != '.') strokes.push_back({beat, letter == 'X' ? 1 : letter == 'x' ? 0.8 : 0.4});
-        beat += 0.25;
-    }
+Strokes ReadStrokes(const std::string& bar, double secondsPerBar) {
+    std::string steps = bar;
+    std::erase(steps, ' ');
+    Strokes strokes;
+    for (size_t i = 0; i < steps.size(); ++i)
+        if (steps[i] != '.')
+            strokes.push_back({secondsPerBar * double(i) / 16, steps[i] == 'X'   ? 1
+                                                               : steps[i] == 'x' ? 0.75
+                                                                                 : 0.35});
     return strokes;
-}
-
-void Append(Notes& notes, const Notes& more) {
-    notes.insert(notes.end(), more.begin(), more.end());
 }

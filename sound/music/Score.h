@@ -1,42 +1,55 @@
-// Written music: notes, chords and drum patterns as short texts.
+// Written music: chords, notes and drum strokes as short texts.
+//
+// Bars are parted by "|". The words of a bar share its time evenly, so eight words are eighths:
+//
+//   e5 f#4    a note                          -    holds the note before
+//   1 3 5 8   a step of the bar's chord       .    a rest
+//   *         the whole chord                 1x   muted: the hand lies on the strings
+//
+// A text that is shorter than its chords starts again from its beginning.
 #pragma once
-
 #include <string>
 #include <vector>
 
-struct Note {
-    double beat, beats;
-    double pitch;  // 69 is the A at 440 Hz
-    bool muted;
-};
+// The same bar several times.
+std::string Bars(int count, const std::string& bar);
 
+// In seconds. The pitch 69 is the A at 440 Hz.
+struct Note {
+    double start, length;
+    int pitch;
+    bool muted = false;
+};
 using Notes = std::vector<Note>;
 
-// "e4 - g4x . |": each word is one step. "-" holds the note before, "." is a rest,
-// "x" mutes a string, "|" only helps the eye.
-Notes ReadNotes(const std::string& text, double beatsPerStep, double firstBeat = 0);
+// "Em", "C", "F#m7", "Gmaj7", "Bsus4", "Cadd9" ...
+class Chord {
+public:
+    explicit Chord(const std::string& name);
 
-// The same bar over several roots, which stand where the text says R.
-std::string OverRoots(const std::string& bar, const std::vector<std::string>& roots);
+    // The pitch of the 1st, 3rd, 5th, 8th ... step, the 1st being the root nearest above `lowest`.
+    int GetStep(int step, int lowest) const;
 
-std::string Repeat(const std::string& text, int times);
+    // Its notes within the octave above `lowest`: chords played like this flow into each other. A root that
+    // would rub against the seventh right below it is left to the bass.
+    std::vector<int> GetNotes(int lowest) const;
 
-Notes Transposed(Notes notes, double semitones);
-
-// The pitches of "Em", "C", "Am7", "Cmaj7" and the like, the root between C3 and B3.
-std::vector<int> Chord(const std::string& name);
-
-// Runs up and down the chords, one chord a bar; the digits choose its notes from the lowest.
-Notes Arpeggio(const std::vector<std::string>& chords, const std::string& digits, double beatsPerStep,
-               double firstBeat);
-
-// Whole chords, one name a bar, struck where the pattern of 8 steps has an x and held until the next one.
-Notes ChordStrokes(const std::vector<std::string>& chords, const std::string& pattern, double firstBeat);
-
-// Times of the strokes in bars of 16 steps; "x" is a stroke, "X" a strong one, "o" a weak one.
-struct Stroke {
-    double beat, force;
+private:
+    int root;
+    std::vector<int> steps;  // semitones above the root of the steps 1 to 7
+    std::vector<int> sounding;
 };
-std::vector<Stroke> ReadStrokes(const std::string& text, double firstBeat = 0);
 
-void Append(Notes& notes, const Notes& more);
+// One chord a bar, parted by spaces.
+std::vector<Chord> ReadChords(const std::string& text);
+
+// `lowest` is the lowest pitch for chords and their steps; written notes stay where they are.
+Notes ReadNotes(const std::string& text, const std::vector<Chord>& chords, int lowest, double secondsPerBar);
+
+struct Stroke {
+    double start, force;
+};
+using Strokes = std::vector<Stroke>;
+
+// One bar of a drum in sixteenths: "X" strong, "x" usual, "o" faint, "." nothing; spaces only help the eye.
+Strokes ReadStrokes(const std::string& bar, double secondsPerBar);

@@ -1,53 +1,60 @@
-// The short pieces at the end of a race: same key and band as the race music.
+// The short pieces at the end of a race: the race music's band and key.
 #include "Recipes.h"
-#include "music/Instruments.h"
+#include "music/Band.h"
+#include "music/Guitars.h"
+#include "music/Synths.h"
+#include "studio/Dynamics.h"
 
 namespace {
 
-const Tempo tempo{150, 2};
+using enum Drum;
 
-Stereo Finish(Stereo band) {
-    Add(band, Reverb(band, 1.8, 5000, 0.02), 0, 0.08);
+// The theme's three steps turned upwards, into a bright E major.
+const Section victory = {
+    .chords = "C E E",
+    .drums = {{1, {{kick, "X..x X..x X..x X..x"}, {snare, "..x. ..x. ..x. XXXX"}}},
+              {1, {{kick, "X..."}, {snare, "X..."}, {crash, "X..."}}}},
+    .parts = {{Part::guitar, "c3 - c3x c3 - c3x c3 - d3 - d3x d3 - d3x d3 - | e3 | -"},
+              {Part::bass, "c3 c3 c3 c3 d3 d3 d3 d3 | e3 | -"},
+              {Part::lead, "g5 - - a5 - - b5 - a5 - - b5 - - d6 - | e6 | -"},
+              {Part::secondLead, "e5 - - f#5 - - g5 - f#5 - - g5 - - a5 - | g#5 | -"}},
+};
+
+// The same steps downwards, and they stop on a low E: over, but with a shrug.
+const Section defeat = {
+    .chords = "Em Em",
+    .drums = {{1, {{kick, "X... X... X... X..."}, {snare, ".... .... .... xxxx"}}},
+              {1, {{kick, "X..."}, {crash, "x..."}}}},
+    .parts = {{Part::guitar, "g2 f#2 f2 f2 | e2"},
+              {Part::bass, "g2 f#2 f2 f2 | e2"},
+              {Part::lead, "b4 a#4 a4 a4 | g4"}},
+};
+
+Stereo Play(const Section& piece, double brightness) {
+    const Song song(150, {piece});
+    const auto playLeads = [&] {
+        Stereo leads = LeadSynth(song.GetNotes(Part::lead), brightness);
+        Add(leads, LeadSynth(song.GetNotes(Part::secondLead), brightness), 0, 0.6);
+        return leads;
+    };
+    const std::vector<Player> players = {
+        {-18, 0, [&] { return PlayRockDrums(song); }},
+        {-20, 0, [&] { return InMiddle(BassGuitar(song.GetNotes(Part::bass))); }},
+        {-19, 0.05, [&] { return RhythmGuitars(song.GetNotes(Part::guitar)); }},
+        {-18, 0.2, playLeads},
+    };
+    Stereo band = Record(players, song.GetSeconds(), 1.8);
     Compress(band, {-16, 2.5, 0.015, 0.12});
-    FadeEnds(band, 0.0005, 1.2);
+    FadeEnds(band, 0.0005, 3.5);
     return band;
 }
 
 }  // namespace
 
-// C, D and a bright E major.
 Stereo WinStinger() {
-    Stereo band = Guitars(tempo, ReadNotes("c3 - - c3x d3 - - d3x e3 - - - - - - - - - - - - -", 0.25));
-    SetLoudness(band, -19);
-    Stereo lead =
-        LeadSynth(tempo, ReadNotes("g5 - e5 g5 a5 - f#5 a5 b5 - g#5 - b5 - e6 - - - - - - -", 0.25), 0.9);
-    SetLoudness(lead, -18);
-    Add(band, lead, 0, 1);
-    Stereo bass = SynthBass(tempo, ReadNotes("c2 - - - d2 - - - e2 - - - - - - - - - - - - -", 0.25), 0.8);
-    SetLoudness(bass, -20);
-    Add(band, bass, 0, 1);
-    Stereo drums = tempo.EmptyTrack();
-    PlayDrum(
-        drums, tempo, ReadStrokes("X..xX..xX......."), [](uint32_t) { return Kick(); }, 1);
-    PlayDrum(drums, tempo, ReadStrokes("..x...xxX..."), Snare, 1);
-    Add(drums, CrashCymbal(3), tempo.Seconds(2), 0.6);
-    SetLoudness(drums, -18);
-    Add(band, drums, 0, 1);
-    return Finish(band);
+    return Play(victory, 0.9);
 }
 
-// Slides down and stops on a low E: over, but with a shrug.
 Stereo FailStinger() {
-    Stereo band = Guitars(tempo, ReadNotes("g2 - - - f#2 - - - f2 - - - e2 - - - - - - - - -", 0.25));
-    SetLoudness(band, -20);
-    Stereo lead = LeadSynth(tempo, ReadNotes("b4 - - - a#4 - - - a4 - - - g4 - - - - - - - - -", 0.25), 0.5);
-    SetLoudness(lead, -20);
-    Add(band, lead, 0, 1);
-    Stereo drums = tempo.EmptyTrack();
-    PlayDrum(
-        drums, tempo, ReadStrokes("X...X...X...X..."), [](uint32_t) { return Kick(); }, 1);
-    PlayDrum(drums, tempo, ReadStrokes("............X..."), Snare, 1);
-    SetLoudness(drums, -20);
-    Add(band, drums, 0, 1);
-    return Finish(band);
+    return Play(defeat, 0.5);
 }

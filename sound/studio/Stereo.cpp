@@ -20,6 +20,12 @@ void Add(Stereo& track, const Stereo& sound, double seconds, double gain) {
     }
 }
 
+Stereo InMiddle(const Samples& sound) {
+    Stereo track;
+    track.left = track.right = sound;
+    return track;
+}
+
 void Scale(Stereo& track, double gain) {
     const auto factor = float(gain);
     for (float& x : track.left) x *= factor;

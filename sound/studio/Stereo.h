@@ -16,6 +16,9 @@ struct Stereo {
 void Add(Stereo& track, const Samples& sound, double seconds, double gain, double pan = 0);
 void Add(Stereo& track, const Stereo& sound, double seconds, double gain);
 
+// The same sound on both sides.
+Stereo InMiddle(const Samples& sound);
+
 void Scale(Stereo& track, double gain);
 void FadeEnds(Stereo& track, double in, double out);
 
