@@ -1,7 +1,6 @@
 #include "art/places/CoastNature.h"
 
 #include "art/places/CanyonRock.h"
-#include "art/places/Dice.h"
 #include "art/places/Figures.h"
 #include "art/places/Palm.h"
 
@@ -95,11 +94,17 @@ void CoastNature::DrawPine(Canvas& canvas) {
 
 void CoastNature::DrawOleander(Canvas& canvas) {
     Nature::Bush(canvas, 170, 104, leaf, 3);
-    Dice dice(8);
-    for (int i = 0; i < 13; ++i) {
-        const double x = -72 + i * 12, y = -30 - dice.Between(0, 58) - (i > 6 ? 8 : 0);
-        Disc(canvas, x, y, 8, 0xff8fc0, 3.5);
-        Disc(canvas, x - 1, y - 2, 4, Palette::paper);
+    for (const Point& flower : {Point{-58, -34},
+                                {-40, -58},
+                                {-22, -36},
+                                {-6, -76},
+                                {2, -50},
+                                {20, -30},
+                                {24, -82},
+                                {42, -58},
+                                {56, -32}}) {
+        Disc(canvas, flower.x, flower.y, 9, 0xff8fc0, 3.5);
+        Disc(canvas, flower.x - 1, flower.y - 2, 4, Palette::paper);
     }
 }
 

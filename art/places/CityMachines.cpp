@@ -1,0 +1,139 @@
+#include "art/places/CityMachines.h"
+
+#include "art/places/CityLights.h"
+
+using namespace Brushes;
+using namespace CityLights;
+using namespace Figures;
+using namespace Strokes;
+
+namespace {
+
+constexpr uint32_t steelLit = 0x9d90d0, steelShade = 0x4c3f86, white = 0xfff4e6, whiteShade = 0xb3a6dc;
+
+}  // namespace
+
+void CityMachines::DrawSkyTrain(Canvas& canvas) {
+    Contact(canvas, 44);
+    TwoTone(canvas, {{-30, 0}, {-22, -150}, {-74, -190}, {74, -190}, {22, -150}, {30, 0}},
+            {{4, 9}, {4, -150}, {20, -176}, {99, -200}, {99, 9}}, steelLit, steelShade);
+    Box(canvas, -236, -212, 472, 26, steelLit, 5);
+    Box(canvas, -236, -200, 472, 14, steelShade);
+    Tube(canvas, {{-228, -199}, {228, -199}}, pink, 5);
+    const Points train{{-226, -222}, {-226, -300}, {150, -300}, {196, -284}, {224, -240}, {222, -222}};
+    Shape(canvas, train, white, 5.5);
+    Inside(canvas, train, [&] {
+        Box(canvas, -240, -252, 480, 40, 0x22b9c8);
+        Box(canvas, -240, -236, 480, 30, 0x14708f);
+        Box(canvas, -240, -304, 480, 10, whiteShade);
+        Shape(canvas, {{160, -290}, {192, -280}, {214, -246}, {166, -246}}, 0x2a2060);
+        Box(canvas, -42, -310, 7, 100, Palette::ink);
+    });
+    for (double x = -212; x < 130; x += 43) {
+        if (x > -60 && x < -30) continue;
+        Box(canvas, x, -286, 33, 30, 0xffe08a, 3);
+    }
+}
+
+void CityMachines::DrawTram(Canvas& canvas) {
+    Contact(canvas, 218);
+    Beam(canvas, {{-20, -168}, {14, -190}, {-16, -210}}, 5, steelLit, 3.5);
+    Beam(canvas, {{-44, -211}, {16, -211}}, 5, steelLit, 3.5);
+    const Points body{{-216, -18}, {-220, -110}, {-200, -160}, {200, -160}, {220, -110}, {216, -18}};
+    Shape(canvas, body, 0xffcf6a, 5.5);
+    Inside(canvas, body, [&] {
+        Box(canvas, -230, -66, 460, 60, 0x2b8f9c);
+        Box(canvas, -230, -40, 460, 40, 0x1c6078);
+        Box(canvas, -230, -170, 460, 18, white);
+        Box(canvas, -230, -72, 460, 7, white);
+    });
+    for (const double x : {-200.0, -150.0, -100.0, -6.0, 44.0, 150.0})
+        Box(canvas, x, -140, 44, 52, 0xfff0b8, 4);
+    for (const double x : {-50.0, 98.0}) {
+        Box(canvas, x, -142, 40, 122, 0x3a2f78, 4);
+        Box(canvas, x + 6, -134, 12, 70, 0xfff0b8), Box(canvas, x + 22, -134, 12, 70, 0xfff0b8);
+    }
+    Box(canvas, -212, -18, 424, 13, 0x2a2048, 4);
+    for (const double x : {-150.0, -110.0, 110.0, 150.0}) Disc(canvas, x, -10, 12, 0x2a2048, 3);
+    Disc(canvas, 206, -52, 8, 0xfff6d0, 4);
+}
+
+void CityMachines::DrawCrane(Canvas& canvas) {
+    constexpr uint32_t paint = 0xffb84a, paintShade = 0xb7626a;
+    Contact(canvas, 122);
+    const auto girder = [&](const Points& points, double width, uint32_t colour) {
+        Beam(canvas, points, width, colour, 5);
+    };
+    girder({{44, 0}, {30, -300}}, 12, paintShade), girder({{-92, 0}, {-78, -300}}, 12, paintShade);
+    girder({{-100, -110}, {84, -230}}, 7, paintShade);
+    girder({{0, -300}, {4, -444}}, 13, paint);
+    girder({{4, -440}, {-176, -316}}, 5, paint), girder({{4, -440}, {150, -316}}, 5, paint);
+    Box(canvas, -192, -318, 372, 20, paint, 5);
+    Box(canvas, -192, -307, 372, 9, paintShade);
+    girder({{-110, 0}, {-96, -300}}, 17, paint), girder({{92, 0}, {78, -300}}, 17, paint);
+    Box(canvas, -116, -128, 216, 15, paint, 5);
+    Box(canvas, 96, -298, 52, 34, white, 5), Box(canvas, 102, -290, 24, 18, 0x4fd8e6);
+    Beam(canvas, {{-160, -296}, {-160, -226}}, 4, Palette::ink),
+        Beam(canvas, {{-124, -296}, {-124, -226}}, 4, Palette::ink);
+    Box(canvas, -190, -228, 96, 42, 0x22b9c8, 5);
+    for (double x = -180; x < -100; x += 16) Box(canvas, x, -222, 6, 30, 0x14708f);
+    Disc(canvas, 4, -450, 8, pink, 4);
+    Box(canvas, -44, -42, 96, 42, pink, 5);
+    for (double x = -34; x < 44; x += 16) Box(canvas, x, -36, 6, 30, 0xa83a92);
+}
+
+void CityMachines::DrawRobot(Canvas& canvas) {
+    constexpr uint32_t blue = 0x3f7be8, blueShade = 0x2b4aa0, joint = 0x3a2f66;
+    Contact(canvas, 116);
+    // The flag behind the raised fist.
+    Beam(canvas, {{124, -250}, {146, -500}}, 7, steelLit, 4.5);
+    const Points flag{{22, -486}, {70, -498}, {144, -488}, {138, -410}, {70, -420}, {28, -408}};
+    Shape(canvas, flag, white, 5);
+    Inside(canvas, flag, [&] {
+        for (int row = 0; row < 4; ++row)
+            for (int column = row % 2; column < 6; column += 2)
+                Box(canvas, 22 + column * 21.0, -498 + row * 23.0, 21, 23, Palette::ink);
+    });
+    const auto limb = [&](const Points& points, double width) {
+        Pipe(canvas, points, width, steelLit, joint, 5);
+    };
+    limb({{-38, -190}, {-48, -60}}, 26), limb({{38, -190}, {48, -60}}, 26);
+    for (const double side : {-1.0, 1.0}) {
+        const auto at = [side](double x, double y) { return Point{x * side, y}; };
+        Shape(canvas, {at(22, -20), at(26, -110), at(74, -110), at(84, -20)}, white, 5);
+        Shape(canvas, {at(22, -20), at(24, -56), at(80, -56), at(84, -20)}, whiteShade);
+        Shape(canvas, {at(14, 0), at(20, -28), at(88, -28), at(104, 0)}, blue, 5);
+        Shape(canvas, {at(14, 0), at(16, -10), at(97, -10), at(104, 0)}, blueShade);
+        Shape(canvas, {at(24, -122), at(30, -150), at(66, -150), at(72, -122), at(48, -104)}, 0xffc24a, 4.5);
+    }
+    Shape(canvas, {{-56, -186}, {-44, -226}, {44, -226}, {56, -186}, {18, -162}, {-18, -162}}, blue, 5);
+    Shape(canvas, {{-54, -190}, {54, -190}, {18, -162}, {-18, -162}}, blueShade);
+    // Arms: one on the hip, one in the air.
+    limb({{-84, -310}, {-128, -262}, {-94, -216}}, 24);
+    Shape(canvas, {{-142, -286}, {-108, -300}, {-84, -238}, {-112, -216}, {-140, -240}}, white, 5);
+    Shape(canvas, {{-140, -240}, {-92, -258}, {-84, -238}, {-112, -216}}, whiteShade);
+    limb({{84, -310}, {118, -292}, {124, -340}}, 24);
+    Shape(canvas, {{104, -284}, {100, -350}, {146, -358}, {148, -286}, {126, -270}}, white, 5);
+    Shape(canvas, {{104, -284}, {102, -310}, {148, -314}, {148, -286}, {126, -270}}, whiteShade);
+    Disc(canvas, 128, -368, 19, 0xffc24a, 5);
+    // Chest, with a heart that shines.
+    const Points chest{{-84, -324}, {-66, -346}, {66, -346}, {84, -324}, {58, -226}, {-58, -226}};
+    TwoTone(canvas, chest, {{-99, -262}, {99, -262}, {99, -200}, {-99, -200}}, white, whiteShade);
+    Shape(canvas, {{-70, -336}, {-18, -336}, {-26, -296}, {-76, -306}}, blue, 3.5);
+    Shape(canvas, {{70, -336}, {18, -336}, {26, -296}, {76, -306}}, blue, 3.5);
+    Disc(canvas, 0, -280, 22, joint, 4), Disc(canvas, 0, -280, 16, cyan),
+        Disc(canvas, -3, -283, 7, Palette::paper);
+    for (const double side : {-1.0, 1.0}) {
+        const auto at = [side](double x, double y) { return Point{x * side, y}; };
+        Shape(canvas, {at(66, -318), at(70, -356), at(104, -364), at(124, -336), at(114, -302), at(84, -296)},
+              blue, 5);
+        Shape(canvas, {at(67, -318), at(122, -326), at(114, -302), at(84, -296)}, blueShade);
+    }
+    // The head, with two horns and one bright eye slit.
+    for (const double side : {-1.0, 1.0})
+        Shape(canvas, {{side * 12, -402}, {side * 52, -440}, {side * 24, -392}}, 0xffc24a, 4.5);
+    TwoTone(canvas, {{-34, -352}, {-38, -386}, {-24, -410}, {24, -410}, {38, -386}, {34, -352}, {0, -340}},
+            {{-60, -364}, {60, -364}, {60, -330}, {-60, -330}}, white, whiteShade);
+    Box(canvas, -28, -390, 56, 17, joint, 3), Box(canvas, -22, -386, 44, 9, cyan);
+    Shape(canvas, {{-7, -410}, {-5, -424}, {5, -424}, {7, -410}}, blue, 4);
+}
