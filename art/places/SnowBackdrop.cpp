@@ -13,7 +13,3 @@ void Snow::DrawDay(Canvas& canvas, const Place& place) {
 void Snow::DrawNight(Canvas& canvas, const Place& place) {
     DrawDay(canvas, place);
 }
-
-std::span<const Picture> Snow::Pictures() {
-    return {};
-}

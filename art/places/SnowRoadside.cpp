@@ -1,0 +1,349 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/places/Buildings.h"
+#include "art/places/Dice.h"
+#include "art/places/Nature.h"
+#include "art/places/Snow.h"
+
+using Brushes::Disc;
+using Brushes::Shape;
+using Nature::Tones;
+using Palette::Mix;
+using Strokes::Curve;
+using Strokes::Points;
+
+namespace {
+
+constexpr uint32_t snow = 0xf6f7ff, shade = 0xa9c0e6;
+constexpr Tones fir{0x2f7f8c, 0x1c4a70}, pine{0x3f8f86, 0x245a70}, wood{0x9a5f4a, 0x543350},
+    stone{0x8f96b8, 0x565a86}, ice{0x9fe0f0, 0x4fa3d0}, iron{0x7f86a8, 0x474a72};
+
+// A soft bank of snow around the foot of a thing.
+void Drift(Canvas& canvas, double reach, double height, double x = 0) {
+    const Points bank{{x - reach, 4},
+                      {x - reach * 0.7, -height * 0.5},
+                      {x - reach * 0.2, -height},
+                      {x + reach * 0.3, -height * 0.8},
+                      {x + reach * 0.75, -height * 0.4},
+                      {x + reach, 4}};
+    Curve(canvas, bank, snow, 4);
+    Strokes::InsideCurve(canvas, bank, [&] {
+        Shape(canvas,
+              {{x - reach, 9},
+               {x - reach, -height * 0.15},
+               {x, -height * 0.32},
+               {x + reach, -height * 0.1},
+               {x + reach, 9}},
+              shade);
+    });
+}
+
+void DrawFir(Canvas& canvas) {
+    Nature::Fir(canvas, {.height = 500, .width = 290, .tiers = 6, .snow = snow}, fir, wood, 4);
+    Drift(canvas, 66, 22);
+}
+
+void DrawSlimFir(Canvas& canvas) {
+    Nature::Fir(canvas, {.height = 430, .width = 170, .tiers = 7, .snow = snow}, pine, wood, 9);
+    Drift(canvas, 44, 18);
+}
+
+void DrawHut(Canvas& canvas) {
+    const Buildings::House house{.front = 210,
+                                 .side = 140,
+                                 .wall = 120,
+                                 .roof = 96,
+                                 .plaster = wood.lit,
+                                 .plasterDark = wood.dark,
+                                 .tiles = snow,
+                                 .tilesDark = shade,
+                                 .eaves = 34};
+    const double left = house.Left(), right = house.Right();
+    Buildings::DrawHouse(canvas, house, [&] {
+        Strokes::Inside(canvas, house.Gable(), [&] {
+            Buildings::Boards(canvas, {left, -216, 210, 216}, 20, 0x7c4848);
+        });
+        Shape(canvas, {{left + 24, 0}, {left + 24, -78}, {left + 72, -78}, {left + 72, 0}}, 0x2a8fa0, 5);
+        Disc(canvas, left + 62, -38, 4, Palette::gold);
+        Buildings::Window(canvas, left + 104, -32, 72, 56, snow, 0xffd75a);
+        Buildings::Window(canvas, left + 86, -130, 38, 34, snow, 0xffd75a);
+        Shape(canvas, {{right + 40, -44}, {right + 40, -92}, {right + 92, -97}, {right + 92, -49}}, 0xffb84a,
+              4);
+    });
+    // Icicles under the eaves, a smoking chimney under its own cap of snow.
+    for (double x = right + 40; x < right + 166; x += 21)
+        Shape(canvas,
+              {{x, -96 - (x - right) * 0.1},
+               {x + 11, -97 - (x - right) * 0.1},
+               {x + 5, -70 - (x - right) * 0.1}},
+              ice.lit, 2);
+    Shape(canvas, {{54, -206}, {54, -258}, {88, -260}, {88, -200}}, stone.lit, 5);
+    Curve(canvas, {{46, -256}, {52, -276}, {70, -282}, {90, -276}, {96, -256}}, snow, 4);
+    Drift(canvas, 58, 26, left + 8);
+    Drift(canvas, 66, 30, right + 120);
+}
+
+// A pylon of the cable railway with its red-and-white neighbour of the sky: the cabin.
+void DrawCableCar(Canvas& canvas) {
+    Strokes::Contact(canvas, 66, -70);
+    for (const double side : {-1.0, 1.0})
+        Shape(canvas,
+              {{-70 + side * 50, 2}, {-70 + side * 36, 2}, {-70 + side * 8, -470}, {-70 + side * 18, -470}},
+              side < 0 ? iron.lit : iron.dark, 5);
+    for (int i = 0; i < 6; ++i) {
+        const double low = -20 - i * 72, high = low - 72, a = 42 - i * 5.2, b = a - 5.2;
+        Shape(canvas, {{-70 - a, low}, {-70 - a + 9, low}, {-70 + b, high}, {-70 + b - 9, high}}, iron.lit,
+              3);
+    }
+    canvas.MoveTo(-196, -452);
+    canvas.LineTo(176, -492);
+    canvas.SetColour(Palette::ink);
+    canvas.Stroke(8);
+    Shape(canvas, {{-116, -462}, {-24, -472}, {-24, -488}, {-116, -478}}, iron.dark, 5);
+    Curve(canvas, {{-112, -480}, {-90, -494}, {-50, -498}, {-28, -488}}, snow, 4);
+    // The cabin.
+    Shape(canvas, {{76, -484}, {88, -486}, {100, -400}, {88, -400}}, iron.dark, 4);
+    const Points cabin{{18, -392},  {34, -404},  {146, -404}, {162, -392},
+                       {162, -286}, {144, -268}, {36, -268},  {18, -286}};
+    Shape(canvas, cabin, Palette::gold, 5);
+    Strokes::Inside(canvas, cabin, [&] {
+        Shape(canvas, {{0, -312}, {200, -312}, {200, -250}, {0, -250}}, 0xd98a24);
+        Shape(canvas, {{0, -330}, {200, -330}, {200, -318}, {0, -318}}, snow);
+        for (const double x : {30.0, 74.0, 118.0}) {
+            Shape(canvas, {{x, -340}, {x, -386}, {x + 34, -386}, {x + 34, -340}}, 0x2f5f94);
+            Shape(canvas, {{x, -362}, {x, -386}, {x + 20, -386}}, ice.lit);
+        }
+    });
+    Curve(canvas, {{20, -398}, {34, -414}, {90, -420}, {146, -414}, {160, -398}}, snow, 4);
+    Drift(canvas, 74, 24, -70);
+}
+
+// A wall of rock with a fall that froze where it hung.
+void DrawFrozenFall(Canvas& canvas) {
+    Strokes::Contact(canvas, 190);
+    const Points cliff{{-176, 2},  {-166, -120}, {-142, -140}, {-136, -286}, {-104, -330}, {-60, -352},
+                       {44, -360}, {96, -334},   {128, -290},  {140, -160},  {164, -132},  {178, 2}};
+    Strokes::TwoTone(canvas, cliff, {{70, 2}, {58, -160}, {84, -210}, {64, -380}, {200, -380}, {200, 2}},
+                     stone.lit, stone.dark);
+    Strokes::Inside(canvas, cliff, [&] {
+        Shape(canvas, {{-180, 4}, {-170, -70}, {-128, -110}, {-112, 4}}, stone.dark);
+        Shape(canvas, {{-140, -286}, {-100, -262}, {-116, -170}, {-142, -150}}, stone.dark);
+        const Points frozen{{-66, -360}, {52, -366}, {50, -240},  {66, -120},
+                            {72, 4},     {-82, 4},   {-72, -130}, {-58, -240}};
+        Shape(canvas, frozen, ice.lit);
+        for (const auto& [x, top, foot] : {std::tuple{-44.0, -350.0, -170.0},
+                                           {-10.0, -352.0, -90.0},
+                                           {28.0, -356.0, -200.0},
+                                           {-58.0, -150.0, -10.0},
+                                           {46.0, -150.0, -24.0},
+                                           {12.0, -100.0, 4.0}})
+            Shape(canvas, {{x, top}, {x + 15, top}, {x + 9, foot}}, ice.dark);
+        for (const auto& [x, top, foot] : {std::tuple{-28.0, -352.0, -220.0},
+                                           {8.0, -354.0, -150.0},
+                                           {-40.0, -130.0, -30.0},
+                                           {30.0, -160.0, -60.0}})
+            Shape(canvas, {{x, top}, {x + 11, top}, {x + 6, foot}}, snow);
+        Curve(canvas, {{-180, -150}, {-150, -140}, {-128, -152}, {-130, -170}, {-180, -170}}, snow);
+        Curve(canvas, {{132, -146}, {150, -132}, {190, -140}, {190, -170}, {140, -170}}, snow);
+    });
+    const Points cap{{-142, -282}, {-112, -346}, {-60, -374}, {44, -380},  {104, -350},
+                     {136, -286},  {110, -300},  {88, -314},  {60, -306},  {30, -326},
+                     {-6, -316},   {-40, -330},  {-76, -308}, {-110, -300}};
+    Curve(canvas, cap, snow, 5);
+    Drift(canvas, 70, 40, -60);
+    Drift(canvas, 80, 30, 50);
+}
+
+// Somebody gave him a helmet.
+void DrawSnowman(Canvas& canvas) {
+    Strokes::Contact(canvas, 84);
+    const auto ball = [&](double y, double radius) {
+        Disc(canvas, 0, y, radius, snow, 5);
+        canvas.Save();
+        canvas.Circle(0, y, radius);
+        canvas.Clip();
+        Curve(canvas,
+              {{-radius * 1.2, y + radius * 0.25},
+               {0, y + radius * 0.6},
+               {radius * 1.2, y + radius * 0.25},
+               {radius * 1.2, y + radius * 1.2},
+               {-radius * 1.2, y + radius * 1.2}},
+              shade);
+        canvas.Restore();
+    };
+    Nature::Branch(canvas, {46, -140}, {118, -196}, 11, wood.lit);
+    Nature::Branch(canvas, {-46, -140}, {-112, -118}, 11, wood.lit);
+    ball(-62, 66);
+    ball(-148, 50);
+    for (const double y : {-170.0, -146.0, -122.0}) Disc(canvas, 0, y, 5.5, Palette::ink);
+    Disc(canvas, 0, -222, 42, 0x2a9fd0, 5);
+    Shape(canvas, {{-8, -262}, {8, -262}, {8, -186}, {-8, -186}}, Palette::gold);
+    Curve(canvas, {{-32, -232}, {0, -240}, {32, -232}, {32, -206}, {0, -198}, {-32, -206}}, snow, 4);
+    Disc(canvas, -12, -222, 4.5, Palette::ink);
+    Disc(canvas, 14, -222, 4.5, Palette::ink);
+    Shape(canvas, {{-4, -218}, {-2, -206}, {-34, -206}}, 0xff9a2e, 3);
+    Shape(canvas, {{-40, -184}, {40, -184}, {44, -166}, {-44, -166}}, Palette::gold, 4);
+    Shape(canvas, {{18, -170}, {40, -170}, {50, -118}, {26, -114}}, Palette::gold, 4);
+}
+
+void DrawRock(Canvas& canvas) {
+    Nature::Rock(canvas, 270, 170, stone, 11, snow);
+    Drift(canvas, 60, 22, -76);
+}
+
+// A larch that lost its needles.
+void DrawBareTree(Canvas& canvas) {
+    Strokes::Contact(canvas, 60);
+    struct Limb {
+        Point from, to;
+        double width;
+    };
+    constexpr Limb limbs[]{{{0, -120}, {-96, -232}, 20},    {{2, -150}, {92, -252}, 20},
+                           {{0, -200}, {-40, -330}, 17},    {{2, -210}, {46, -346}, 16},
+                           {{-56, -186}, {-116, -196}, 11}, {{56, -210}, {118, -216}, 11},
+                           {{-20, -268}, {-76, -306}, 10},  {{26, -284}, {80, -318}, 10}};
+    for (const auto& [from, to, width] : limbs) Nature::Branch(canvas, from, to, width, wood.dark);
+    Nature::Trunk(canvas, 250, 34, wood);
+    for (const auto& [from, to, width] : limbs) {  // snow along the upper sides
+        const double lift = width * 0.45;
+        canvas.MoveTo(from.x + (to.x - from.x) * 0.3, from.y + (to.y - from.y) * 0.3 - lift);
+        canvas.LineTo(to.x, to.y - lift * 0.6);
+        canvas.SetColour(snow);
+        canvas.Save();
+        canvas.SetCap(Canvas::Cap::Round);
+        canvas.Stroke(width * 0.6);
+        canvas.Restore();
+    }
+    Drift(canvas, 62, 26);
+}
+
+void DrawWoodpile(Canvas& canvas) {
+    Strokes::Contact(canvas, 140);
+    for (const double x : {-128.0, 120.0})
+        Shape(canvas, {{x, 2}, {x, -126}, {x + 12, -126}, {x + 12, 2}}, wood.dark, 4);
+    for (int row = 0; row < 4; ++row)
+        for (int i = 0; i < 8 - row % 2; ++i) {
+            const double x = -101 + i * 29 + row % 2 * 14.5, y = -14 - row * 25;
+            Disc(canvas, x, y, 14, 0xe0a56a, 3.5);
+            Disc(canvas, x, y, 6, wood.lit);
+        }
+    const Points cap{{-150, -108}, {-140, -134}, {-80, -146}, {0, -152},  {86, -146},
+                     {142, -132},  {150, -108},  {110, -104}, {70, -112}, {20, -102},
+                     {-30, -112},  {-80, -102},  {-120, -110}};
+    Curve(canvas, cap, snow, 5);
+}
+
+void DrawSkis(Canvas& canvas) {
+    Strokes::Contact(canvas, 50);
+    for (const auto& [x, lean, colour] : {std::tuple{-30.0, -14.0, 0x2ab0c8u},
+                                          {-4.0, 8.0, 0x2ab0c8u},
+                                          {30.0, -10.0, 0xff9a2eu},
+                                          {52.0, 14.0, 0xff9a2eu}}) {
+        Shape(canvas, {{x - 8, 0}, {x + lean - 8, -200}, {x + lean, -222}, {x + lean + 8, -200}, {x + 8, 0}},
+              colour, 4);
+        Shape(canvas,
+              {{x + lean * 0.6 - 8, -120},
+               {x + lean * 0.7 - 8, -142},
+               {x + lean * 0.7 + 8, -142},
+               {x + lean * 0.6 + 8, -120}},
+              snow);
+    }
+    Drift(canvas, 82, 34);
+}
+
+// Stones that mark the way over the pass, and flags for its winds.
+void DrawCairn(Canvas& canvas) {
+    Strokes::Contact(canvas, 80);
+    canvas.MoveTo(-170, -96);
+    canvas.CurveTo(-100, -150, -40, -210, 0, -262);
+    canvas.CurveTo(40, -210, 100, -150, 170, -96);
+    canvas.SetColour(Palette::ink);
+    canvas.Stroke(5);
+    constexpr uint32_t flags[]{0x3f8fe0, 0xf6f7ff, 0xffb03a, 0x4fb47a, Palette::gold};
+    for (int i = 0; i < 5; ++i)
+        for (const double side : {-1.0, 1.0}) {
+            const double x = side * (30 + i * 27), y = -228 + i * 29;
+            Shape(canvas,
+                  {{x - 11, y + side * 5},
+                   {x + 11, y - side * 5 + side * 10},
+                   {x + 9, y + 32},
+                   {x - 13, y + 27}},
+                  flags[i], 3.5);
+        }
+    Shape(canvas, {{-6, -150}, {-4, -268}, {4, -268}, {6, -150}}, wood.lit, 4);
+    for (const auto& [x, y, width, height] : {std::tuple{0.0, 0.0, 150.0, 50.0},
+                                              {-6.0, -46.0, 118.0, 44.0},
+                                              {6.0, -86.0, 88.0, 38.0},
+                                              {-2.0, -120.0, 58.0, 34.0}}) {
+        const Points block{{x - width / 2, y},
+                           {x - width * 0.46, y - height * 0.7},
+                           {x - width * 0.3, y - height},
+                           {x + width * 0.32, y - height},
+                           {x + width * 0.48, y - height * 0.6},
+                           {x + width / 2, y}};
+        Strokes::TwoTone(canvas, block,
+                         {{x - width, y + 4},
+                          {x - width, y - height * 0.4},
+                          {x + width, y - height * 0.3},
+                          {x + width, y + 4}},
+                         stone.lit, stone.dark);
+        Strokes::Inside(canvas, block, [&] {
+            Shape(canvas,
+                  {{x - width, y - height * 0.74},
+                   {x - width * 0.1, y - height * 0.66},
+                   {x + width, y - height * 0.74},
+                   {x + width, y - height * 2},
+                   {x - width, y - height * 2}},
+                  snow);
+        });
+    }
+    Drift(canvas, 96, 20);
+}
+
+void DrawIceBlocks(Canvas& canvas) {
+    Strokes::Contact(canvas, 120);
+    const auto shard = [&](double x, double width, double height, double lean) {
+        const Points outline{{x - width / 2, 2},
+                             {x - width * 0.42 + lean, -height * 0.76},
+                             {x + lean, -height},
+                             {x + width * 0.4 + lean, -height * 0.7},
+                             {x + width / 2, 2}};
+        Strokes::TwoTone(canvas, outline,
+                         {{x + width * 0.05, 4},
+                          {x + lean * 0.8, -height * 0.7},
+                          {x + lean, -height},
+                          {x + width + lean, -height},
+                          {x + width, 4}},
+                         ice.lit, ice.dark);
+        Strokes::Inside(canvas, outline, [&] {
+            Shape(canvas,
+                  {{x - width + lean, -height * 0.7},
+                   {x + lean, -height * 0.72},
+                   {x + lean, -height * 1.1},
+                   {x - width, -height * 1.1}},
+                  snow);
+        });
+    };
+    shard(-62, 70, 130, -22);
+    shard(66, 66, 116, 24);
+    shard(0, 88, 190, 4);
+    Drift(canvas, 118, 30);
+}
+
+void DrawBush(Canvas& canvas) {
+    Nature::Bush(canvas, 240, 120, pine, 5);
+    const Points cap{{-112, -62}, {-96, -96}, {-50, -126}, {-4, -120}, {40, -122}, {88, -98},  {112, -62},
+                     {84, -74},   {60, -60},  {30, -80},   {0, -64},   {-34, -84}, {-66, -64}, {-88, -76}};
+    Curve(canvas, cap, snow, 5);
+}
+
+constexpr Picture pictures[]{DrawFir,     DrawSlimFir,   DrawHut,      DrawCableCar, DrawFrozenFall,
+                             DrawSnowman, DrawRock,      DrawBareTree, DrawWoodpile, DrawSkis,
+                             DrawCairn,   DrawIceBlocks, DrawBush};
+
+}  // namespace
+
+std::span<const Picture> Snow::Pictures() {
+    return pictures;
+}
