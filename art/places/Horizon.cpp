@@ -67,6 +67,26 @@ void Horizon::Stars(Canvas& canvas, int count, double lowest, int seed) {
     canvas.Fill();
 }
 
+void Horizon::Aurora(Canvas& canvas, uint32_t colour, double y, double height, double alpha, int seed) {
+    Dice dice(seed);
+    const double first = dice.Between(0, 2 * pi), second = dice.Between(0, 2 * pi);
+    const auto hem = [&](double x) {
+        const double angle = 2 * pi * x / turn;
+        return y + 34 * std::sin(angle * 2 + first) + 15 * std::sin(angle * 5 + second);
+    };
+    Strokes::Points curtain;
+    for (double x = 0; x <= turn; x += 16) curtain.push_back({x, hem(x)});
+    for (double x = turn; x > 0; x -= 32) {  // rays of uneven height
+        const double fold = 0.5 + 0.5 * std::sin(2 * pi * x / turn * 6 + second);
+        const double tall = height * (0.4 + 0.6 * fold) * dice.Between(0.86, 1.06);
+        curtain.push_back({x, hem(x) - tall * 0.72});
+        curtain.push_back({x - 10, hem(x) - tall});
+        curtain.push_back({x - 20, hem(x) - tall * 0.76});
+    }
+    curtain.push_back({0, curtain[curtain.size() - 3 * size_t(turn / 32)].y});
+    Brushes::Shape(canvas, curtain, colour, 0, alpha);
+}
+
 void Horizon::Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed) {
     constexpr struct { double share, y, height; } slabs[] = {{0.46, 0, 13}, {1.0, 13, 15}, {0.66, 28, 10}};
     Around(canvas, [&] {

@@ -23,6 +23,8 @@ void Sun(Canvas& canvas, const Place& place, Point centre, double radius);
 // Broad rays of light that leave a sun and end in points in the open sky.
 void Rays(Canvas& canvas, Point centre, double inner, double outer, int count, uint32_t colour, double alpha);
 void Stars(Canvas& canvas, int count, double lowest, int seed);
+// A curtain of northern light around the sky: its hem waves about y, its rays reach up by `height`.
+void Aurora(Canvas& canvas, uint32_t colour, double y, double height, double alpha, int seed);
 // A stack of slanted slabs, as if drawn by the wind; (x, y) is the middle of its upper edge.
 void Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed);
 

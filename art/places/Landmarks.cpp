@@ -146,6 +146,33 @@ void Landmarks::Lake(Canvas& canvas, Point centre, double width, uint32_t water,
     });
 }
 
+void Landmarks::CableRailway(Canvas& canvas, Point from, Point to, int cabins, uint32_t rope, uint32_t cabin) {
+    const auto sag = [&](double t) { return Point{from.x + (to.x - from.x) * t, from.y + (to.y - from.y) * t + 18 * t * (1 - t) * 4}; };
+    canvas.MoveTo(from.x, from.y);
+    for (int i = 1; i <= 16; ++i) canvas.LineTo(sag(i / 16.0).x, sag(i / 16.0).y);
+    canvas.SetColour(rope);
+    canvas.Stroke(2);
+    for (int i = 0; i < cabins; ++i)
+        At(canvas, sag((i + 0.6) / cabins), 1, [&] {
+            Box(canvas, -0.8, 0, 1.6, 8, rope);
+            Box(canvas, -9, 8, 18, 13, cabin);
+            Box(canvas, -7, 10, 14, 5, rope);
+        });
+}
+
+void Landmarks::Observatory(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark) {
+    At(canvas, foot, size, [&] {
+        Box(canvas, -24, -16, 48, 20, lit);
+        Box(canvas, 6, -16, 18, 20, dark);
+        canvas.Arc(0, -16, 20, pi, 2 * pi);
+        canvas.SetColour(lit);
+        canvas.Fill();
+        Shape(canvas, {{6, -16}, {8, -34}, {15, -29}, {20, -16}}, dark);
+        Shape(canvas, {{-8, -16}, {-7, -35}, {0, -37}, {0, -16}}, Palette::Mix(dark, Palette::ink, 0.5));
+        Shape(canvas, {{-5, -30}, {-16, -46}, {-12, -48}, {0, -32}}, dark);
+    });
+}
+
 void Landmarks::Balloon(Canvas& canvas, Point centre, double size, uint32_t first, uint32_t second) {
     At(canvas, centre, size, [&] {
         const Strokes::Points skin{{0, -30}, {22, -20}, {27, 2}, {16, 24}, {6, 34}, {-6, 34}, {-16, 24}, {-27, 2}, {-22, -20}};

@@ -29,6 +29,10 @@ void ShrineGate(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t 
 void Waterfall(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark, uint32_t water);
 // A lake in front of the hills, with streaks of light.
 void Lake(Canvas& canvas, Point centre, double width, uint32_t water, uint32_t light);
+// A rope from one point to another with cabins on it.
+void CableRailway(Canvas& canvas, Point from, Point to, int cabins, uint32_t rope, uint32_t cabin);
+// A white dome for watching the stars.
+void Observatory(Canvas& canvas, Point foot, double size, uint32_t lit, uint32_t dark);
 void Balloon(Canvas& canvas, Point centre, double size, uint32_t first, uint32_t second);
 // Birds that fly in a wedge.
 void Birds(Canvas& canvas, Point first, double size, int count, uint32_t colour);

@@ -3,6 +3,7 @@
 #include "art/places/Dice.h"
 #include "art/places/Strokes.h"
 
+using Palette::Mix;
 using Surfaces::size;
 
 namespace {
@@ -23,81 +24,204 @@ void Bands(Canvas& canvas, double x, double width, uint32_t light, uint32_t dark
     }
 }
 
-// A long thin mark with pointed ends that runs on over the texture's lower edge.
-void Streak(Canvas& canvas, double x, double y, double width, double length, uint32_t colour,
-            double alpha = 1) {
-    for (const double shift : {0.0, -size})
-        Brushes::Shape(canvas,
-                       {{x, y + shift},
-                        {x + width / 2, y + shift + length * 0.15},
-                        {x + width / 2, y + shift + length * 0.85},
-                        {x, y + shift + length},
-                        {x - width / 2, y + shift + length * 0.85},
-                        {x - width / 2, y + shift + length * 0.15}},
-                       colour, 0, alpha);
+// A long thin mark with pointed ends; what reaches over an edge of the texture comes in on the other side.
+struct Streak {
+    double x, y, width, length;
+};
+void Draw(Canvas& canvas, const Streak& streak, uint32_t colour, double alpha = 1) {
+    const auto& [x, y, width, length] = streak;
+    for (const double across : {-size, 0.0, size})
+        for (const double along : {0.0, -size}) {
+            const double left = x + across, top = y + along, w = width / 2;
+            if (left + w < 0 || left - w > size || top > size || top + length < 0) continue;
+            Brushes::Shape(canvas,
+                           {{left, top},
+                            {left + w * 0.7, top + length * 0.16},
+                            {left + w, top + length * 0.5},
+                            {left + w * 0.7, top + length * 0.84},
+                            {left, top + length},
+                            {left - w * 0.7, top + length * 0.84},
+                            {left - w, top + length * 0.5},
+                            {left - w * 0.7, top + length * 0.16}},
+                           colour, 0, alpha);
+        }
+}
+
+// The two wheels of a rider who braked late.
+void TyreMarks(Canvas& canvas, const Place& place) {
+    for (const Streak& mark : {Streak{178, 20, 11, 400},
+                               {196, 180, 9, 330},
+                               {232, 300, 12, 380},
+                               {247, 60, 8, 300},
+                               {262, 210, 14, 420},
+                               {291, 30, 9, 260},
+                               {318, 330, 12, 340},
+                               {366, 90, 8, 400},
+                               {120, 250, 7, 360},
+                               {412, 200, 7, 340}})
+        Draw(canvas, mark, place.roadMark);
+    for (const Streak& shine :
+         {Streak{92, 40, 6, 420}, {214, 150, 5, 380}, {340, 10, 5, 400}, {440, 260, 6, 420}})
+        Draw(canvas, shine, Mix(place.road, place.line, 0.13));
 }
 
 void Asphalt(Canvas& canvas, const Place& place) {
     Bands(canvas, 0, size, place.road, place.roadBand);
-    Dice dice(4);
-    for (int i = 0; i < 26; ++i)
-        Streak(canvas, dice.Between(50, size - 50), dice.Between(0, size), dice.Between(3, 8),
-               dice.Between(120, 420), place.roadMark);
 }
 
+// Kerbs, edge lines and lanes.
 void Lines(Canvas& canvas, const Place& place) {
-    for (const double side : {0.0, 1.0}) {
-        const auto strip = [&](double from, double width) { return side > 0 ? size - from - width : from; };
-        Bands(canvas, strip(0, 18), 18, place.kerb, place.kerbLight);
-        Box(canvas, strip(26, 7), 0, 7, size, place.line);
+    for (const bool right : {false, true}) {
+        const auto left = [&](double from, double width) { return right ? size - from - width : from; };
+        Bands(canvas, left(0, 18), 18, place.kerb, place.kerbLight);
+        Box(canvas, left(18, 3), 0, 3, size, place.roadMark);
+        Box(canvas, left(27, 7), 0, 7, size, place.line);
     }
     for (const double x : {size / 3, size * 2 / 3})
         for (double y = 0; y < size; y += 128) Box(canvas, x - 3.5, y, 7, 52, place.line);
 }
 
-void Verge(Canvas& canvas, const Place& place, int streaks, int seed) {
-    Bands(canvas, 0, size, place.ground, place.groundBand);
+// Tongues of the verge that creep over the kerbs, all along both edges.
+void Drifts(Canvas& canvas, uint32_t colour, uint32_t shade, double reach, int seed) {
     Dice dice(seed);
-    for (int i = 0; i < streaks; ++i)
-        Streak(canvas, dice.Between(20, size - 20), dice.Between(0, size), dice.Between(5, 14),
-               dice.Between(60, 260), place.groundMark);
+    for (const double edge : {0.0, size})
+        for (double y = dice.Between(0, 60); y < size; y += dice.Between(90, 170)) {
+            const double width = reach * dice.Between(0.5, 1) * 2, length = dice.Between(110, 220);
+            for (const double along : {0.0, -size}) {
+                canvas.Save();
+                canvas.Translate(edge, y + along);
+                Brushes::Shape(canvas,
+                               {{0, 0},
+                                {width * 0.56, length * 0.4},
+                                {width * 0.5, length * 0.66},
+                                {0, length},
+                                {-width * 0.5, length * 0.6},
+                                {-width * 0.56, length * 0.4}},
+                               shade);
+                Brushes::Shape(canvas,
+                               {{0, 8},
+                                {width * 0.44, length * 0.4},
+                                {width * 0.38, length * 0.62},
+                                {0, length * 0.92},
+                                {-width * 0.38, length * 0.6},
+                                {-width * 0.44, length * 0.4}},
+                               colour);
+                canvas.Restore();
+            }
+        }
+}
+
+// A verge in two bands, worn along the road's edge.
+void Verge(Canvas& canvas, const Place& place, uint32_t worn) {
+    Bands(canvas, 0, size, place.ground, place.groundBand);
+    for (const double edge : {0.0, size - 12}) Box(canvas, edge, 0, 12, size, worn);
+}
+
+// Marks scattered over the verge, none near the road.
+void Scatter(Canvas& canvas, int count, double width, double length, uint32_t colour, int seed,
+             double alpha = 1) {
+    Dice dice(seed);
+    for (int i = 0; i < count; ++i)
+        Draw(canvas,
+             {dice.Between(40, size - 40), dice.Between(0, size), width * dice.Between(0.6, 1.2),
+              length * dice.Between(0.6, 1.2)},
+             colour, alpha);
 }
 
 }  // namespace
 
 void Surfaces::DrawRoad(Canvas& canvas, const Place& place) {
     Asphalt(canvas, place);
+    TyreMarks(canvas, place);
     Lines(canvas, place);
 }
 
-void Surfaces::DrawWetRoad(Canvas& canvas, const Place& place) {
+void Surfaces::DrawDustyRoad(Canvas& canvas, const Place& place) {
     DrawRoad(canvas, place);
+    Drifts(canvas, place.ground, place.groundMark, 46, 3);
+}
+
+void Surfaces::DrawWetRoad(Canvas& canvas, const Place& place) {
+    Asphalt(canvas, place);
+    TyreMarks(canvas, place);
+    const uint32_t water = Mix(place.road, place.sky[1], 0.5), light = Mix(place.road, place.sky[2], 0.75);
+    for (const Streak& puddle :
+         {Streak{110, 40, 74, 210}, {404, 300, 84, 230}, {250, 400, 46, 170}, {330, 110, 40, 150}}) {
+        Draw(canvas, puddle, water);
+        Draw(canvas,
+             {puddle.x - puddle.width * 0.14, puddle.y + puddle.length * 0.2, puddle.width * 0.34,
+              puddle.length * 0.56},
+             light);
+    }
+    Lines(canvas, place);
 }
 
 void Surfaces::DrawIcyRoad(Canvas& canvas, const Place& place) {
-    DrawRoad(canvas, place);
+    Asphalt(canvas, place);
+    TyreMarks(canvas, place);
+    const uint32_t ice = Mix(place.road, place.sky[2], 0.42), light = Mix(place.road, place.ground, 0.75);
+    for (const Streak& sheet : {Streak{126, 90, 66, 240}, {392, 330, 78, 220}, {292, 20, 36, 170}}) {
+        Draw(canvas, sheet, ice);
+        Draw(canvas,
+             {sheet.x - sheet.width * 0.2, sheet.y + sheet.length * 0.16, sheet.width * 0.16,
+              sheet.length * 0.6},
+             light);
+    }
+    Lines(canvas, place);
+    Drifts(canvas, place.ground, place.groundMark, 52, 6);
 }
 
 void Surfaces::DrawCityRoad(Canvas& canvas, const Place& place) {
-    DrawRoad(canvas, place);
+    Asphalt(canvas, place);
+    TyreMarks(canvas, place);
+    // Signs and lamps that shine on the asphalt.
+    constexpr uint32_t lights[]{0xff5aa8, Palette::skyBlue, Palette::gold};
+    for (const auto& [x, y, colour] : {std::tuple{74.0, 30.0, 0},
+                                       {96.0, 260.0, 1},
+                                       {436.0, 120.0, 1},
+                                       {418.0, 350.0, 2},
+                                       {222.0, 210.0, 2},
+                                       {300.0, 420.0, 0}}) {
+        Draw(canvas, {x, y, 24, 230}, Mix(place.road, lights[colour], 0.24));
+        Draw(canvas, {x, y + 40, 9, 150}, Mix(place.road, lights[colour], 0.5));
+    }
+    Lines(canvas, place);
 }
 
 void Surfaces::DrawGrass(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, 40, 1);
+    Verge(canvas, place, Mix(place.groundMark, place.wood, 0.3));
+    Scatter(canvas, 9, 46, 330, Mix(place.ground, place.groundMark, 0.42), 11);
+    Scatter(canvas, 7, 30, 260, Mix(place.ground, Palette::paper, 0.2), 12);
+    Scatter(canvas, 12, 10, 110, place.groundMark, 13);
 }
 
 void Surfaces::DrawSand(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, 30, 2);
+    Verge(canvas, place, place.groundMark);
+    Scatter(canvas, 8, 54, 360, Mix(place.ground, place.groundMark, 0.4), 21);
+    Scatter(canvas, 7, 34, 300, Mix(place.ground, Palette::paper, 0.22), 22);
+    Scatter(canvas, 5, 14, 60, Mix(place.groundMark, Palette::ink, 0.2), 23);
 }
 
 void Surfaces::DrawLeaves(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, 50, 3);
+    Verge(canvas, place, Mix(place.groundMark, place.ground, 0.3));
+    Scatter(canvas, 8, 60, 320, Mix(place.ground, place.groundMark, 0.5), 31);
+    Scatter(canvas, 6, 44, 260, Mix(place.ground, Palette::ink, 0.14), 32);
+    Scatter(canvas, 12, 13, 40, Mix(place.groundMark, Palette::gold, 0.45), 33);
+    Scatter(canvas, 10, 13, 36, Mix(place.groundMark, 0xd94a4a, 0.45), 34);
 }
 
 void Surfaces::DrawSnow(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, 24, 5);
+    Verge(canvas, place, place.groundMark);
+    Scatter(canvas, 7, 70, 380, Mix(place.ground, place.groundMark, 0.5), 41);
+    Scatter(canvas, 6, 40, 300, Mix(place.ground, 0xffffff, 0.6), 42);
+    for (const double x : {196.0, 222.0})
+        Box(canvas, x, 0, 7, size, place.groundMark);  // where a sledge went
 }
 
 void Surfaces::DrawPavement(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, 20, 6);
+    Verge(canvas, place, place.groundMark);
+    for (const double x : {96.0, 256.0, 416.0}) Box(canvas, x - 3, 0, 6, size, place.groundMark);
+    for (double y = 0; y < size; y += 128) Box(canvas, 0, y, size, 4, place.groundMark);
+    Scatter(canvas, 5, 40, 260, Mix(place.ground, place.groundMark, 0.4), 51);
+    Scatter(canvas, 4, 20, 220, Mix(place.ground, place.kerb, 0.22), 52);
 }
