@@ -13,7 +13,6 @@ namespace {
 constexpr uint32_t wood = 0xb87350, woodShade = 0x6a3a52;
 constexpr uint32_t steelLit = 0xe9e2ea, steelShade = 0x8c86ac;
 constexpr uint32_t teal = 0x27b7ae, tealShade = 0x14727f;
-constexpr uint32_t glass = 0xffe08a;
 
 }  // namespace
 
@@ -65,71 +64,6 @@ void CanyonBuildings::DrawWaterTower(Canvas& canvas) {
     TwoTone(canvas, {{-98, -364}, {0, -438}, {98, -364}}, {{14, -350}, {0, -450}, {110, -350}}, 0xf0a35a,
             0xa34e5c);
     Disc(canvas, 0, -440, 9, Palette::gold, 4.5);
-}
-
-void CanyonBuildings::DrawDiner(Canvas& canvas) {
-    Contact(canvas, 238, 2);
-    // The sign: an arrow of light that leaps from the roof and points down at the door.
-    for (double x : {-176.0, -132.0}) {
-        Beam(canvas, {{x, -120}, {x, -300}}, 18, Palette::ink);
-        Beam(canvas, {{x, -120}, {x, -300}}, 9, steelShade);
-    }
-    const Points arrow{{-222, -236}, {-222, -306}, {-190, -340}, {-150, -350}, {24, -350},  {70, -326},
-                       {84, -284},   {84, -262},   {122, -262},  {52, -184},   {-18, -262}, {22, -262},
-                       {22, -276},   {4, -290},    {-140, -290}, {-158, -274}, {-158, -236}};
-    Shape(canvas, arrow, 0x2b1a4e, 6);
-    canvas.Polygon(arrow);
-    canvas.SetColour(Palette::gold);
-    canvas.Stroke(8);
-    for (const Point& bulb : {Point{-190, -258},
-                              {-188, -292},
-                              {-160, -318},
-                              {-122, -320},
-                              {-84, -320},
-                              {-46, -320},
-                              {-8, -320},
-                              {30, -310},
-                              {52, -280},
-                              {52, -246},
-                              {52, -216}})
-        Disc(canvas, bulb.x, bulb.y, 9, Palette::paper);
-
-    // The wagon.
-    const Points hull{{-228, -14}, {-228, -118}, {-208, -148}, {-176, -158},
-                      {176, -158}, {208, -148},  {228, -118},  {228, -14}};
-    Shape(canvas, hull, steelLit, 6);
-    Inside(canvas, hull, [&] {
-        Box(canvas, -230, -160, 460, 15, Palette::paper);
-        Box(canvas, -230, -62, 460, 50, steelShade);
-        Box(canvas, -230, -54, 460, 20, teal);
-        Box(canvas, -230, -38, 460, 6, tealShade);
-        Box(canvas, 190, -170, 50, 170, Palette::ink, 0, .22);
-    });
-    for (double x = -206; x < 200; x += 59) {
-        if (x > 10 && x < 40) continue;
-        Box(canvas, x, -128, 46, 50, 0x3b2a60, 4);
-        Box(canvas, x, -128, 46, 50, glass);
-        Shape(canvas, {{x + 26, -128}, {x + 46, -128}, {x + 22, -78}, {x + 2, -78}}, Palette::paper, 0, .8);
-    }
-    Box(canvas, 28, -132, 46, 118, teal, 5);
-    Box(canvas, 37, -122, 28, 48, glass, 4);
-    // An awning in stripes over the door.
-    for (int i = 0; i < 5; ++i)
-        Shape(canvas,
-              {{18 + i * 13.4, -156},
-               {31.4 + i * 13.4, -156},
-               {33 + i * 15.6 - 4, -130},
-               {17.4 + i * 15.6 - 4, -130}},
-              i % 2 ? Palette::paper : 0xff8a3c, 4);
-    for (int i = 0; i < 5; ++i)
-        Shape(canvas,
-              {{18 + i * 13.4, -156},
-               {31.4 + i * 13.4, -156},
-               {33 + i * 15.6 - 4, -130},
-               {17.4 + i * 15.6 - 4, -130}},
-              i % 2 ? Palette::paper : 0xff8a3c);
-    Box(canvas, -214, -14, 428, 14, 0x4a2f5e, 5);
-    Box(canvas, 20, -12, 62, 12, steelLit, 4);
 }
 
 // It made it this far.

@@ -40,6 +40,9 @@ void House(Canvas& canvas, double width, double height, const CityHorizon::Tones
     if (tones.windows > 0 && width > 22)
         DrawWindows(canvas, {4, -height + 8, width - side - 7, height - 10},
                     {4.5, 5.5, 8, 9.5, tones.windows, tones.shade, seed + 1});
+    if (tones.windows > 0 && height > 30 && dice.Chance(0.3))  // a sign down the corner
+        Tube(canvas, {{width - side, -height + 10}, {width - side, -height * 0.45}},
+             std::array{pink, cyan, lime, amber}[size_t(dice.Below(4))], 3.6);
 }
 
 }  // namespace
@@ -87,6 +90,7 @@ void CityHorizon::DrawBridge(Canvas& canvas, double x, const Tones& tones) {
             if (i % 2 == 0) Box(canvas, points.back().x - 0.7, y, 1.4, deck - y, tones.trim);
         }
         Beam(canvas, points, 3.4, tones.trim);
+        for (const Point& bulb : points) Disc(canvas, bulb.x, bulb.y, 2.2, 0xffe08a);
     };
     cable(towers[0], top, towers[1], top, 104);
     cable(towers[0], top, -20, deck, 22), cable(towers[1], top, 480, deck, 22);
@@ -213,69 +217,6 @@ void CityHorizon::DrawPagoda(Canvas& canvas, double x, const Tones& tones) {
     }
     Box(canvas, -1.5, -206, 3, 26, tones.trim);
     for (const double y : {-188.0, -194.0, -200.0}) Box(canvas, -4, y, 8, 2, tones.trim);
-    canvas.Restore();
-}
-
-void CityHorizon::DrawDragon(Canvas& canvas, double x, double y) {
-    constexpr int joints = 60;
-    constexpr uint32_t hide = 0x14123f;
-    Points back, belly, spine;
-    const auto at = [](double t) {
-        return Point{40 + t * 430, -std::sin(t * pi * 3.3 + 0.5) * (46 - t * 18) - t * 16};
-    };
-    for (int i = 0; i <= joints; ++i) {
-        const double t = double(i) / joints, half = 18 * (1 - t * t) + 1;
-        const Point here = at(t), next = at(t + 0.01);
-        const double length = std::hypot(next.x - here.x, next.y - here.y);
-        const Point up{(next.y - here.y) / length, -(next.x - here.x) / length};
-        back.push_back({here.x + up.x * half, here.y + up.y * half});
-        belly.push_back({here.x - up.x * half, here.y - up.y * half});
-        spine.push_back(
-            {here.x + up.x * (half + 12 * (1 - t) + 3), here.y + up.y * (half + 12 * (1 - t) + 3)});
-    }
-    canvas.Save();
-    canvas.Translate(x, y);
-    for (const double shift : {0.22, 0.62}) {  // legs, claws spread
-        const Point hip = at(shift);
-        Tube(canvas, Smooth({hip, {hip.x - 8, hip.y + 28}, {hip.x + 10, hip.y + 40}}), lime, 4);
-        for (const double claw : {-8.0, 2.0, 12.0})
-            Tube(canvas, {{hip.x + 10, hip.y + 40}, {hip.x + 10 + claw, hip.y + 50}}, amber, 3);
-    }
-    Points body = back;
-    body.insert(body.end(), belly.rbegin(), belly.rend());
-    Shape(canvas, body, hide);
-    for (size_t i = 2; i + 3 < back.size(); i += 3) {
-        Tube(canvas, {back[i], spine[i + 1], back[i + 2]}, pink, 2.6);
-        Tube(canvas, {belly[i], {(belly[i].x * 2 + back[i].x) / 3, (belly[i].y * 2 + back[i].y) / 3}}, amber,
-             2.4);
-    }
-    Tube(canvas, back, lime, 4);
-    Tube(canvas, belly, lime, 4);
-    Tube(canvas, {back.back(), {492, -30}, {480, 2}, belly.back()}, pink, 3.4);
-
-    // The head looks back over its city; a pearl floats before it.
-    canvas.Translate(at(0).x, at(0).y);
-    for (const auto& [root, tip] : {std::pair{Point{-2, -26}, Point{26, -52}},
-                                    {{6, -14}, {46, -30}},
-                                    {{8, 4}, {50, 4}},
-                                    {{0, 20}, {36, 40}}})
-        Tube(canvas, Smooth({root, {(root.x + tip.x) / 2, tip.y + 2}, tip}), pink, 4);
-    Tube(canvas, Smooth({{-26, -40}, {-14, -64}, {12, -74}, {34, -70}}), amber, 4.4);
-    Tube(canvas, Smooth({{-6, -70}, {-4, -84}, {10, -92}}), amber, 3.6);
-    const Points head{{4, -18},   {-8, -36},  {-30, -44}, {-46, -32}, {-64, -28}, {-86, -38},
-                      {-98, -26}, {-94, -12}, {-70, -10}, {-34, -4},  {-66, 6},   {-90, 4},
-                      {-82, 16},  {-52, 24},  {-18, 24},  {4, 18}};
-    Shape(canvas, head, hide);
-    for (const double tooth : {-88.0, -76.0, -64.0, -52.0})
-        Shape(canvas, {{tooth, -12}, {tooth + 8, -11}, {tooth + 4, -2}}, Palette::paper);
-    Tube(canvas, head, lime, 4.4);
-    Disc(canvas, -38, -24, 8, amber), Disc(canvas, -41, -24, 3.4, hide);
-    Tube(canvas, {{-52, -34}, {-30, -34}}, pink, 3.4);
-    Tube(canvas, Smooth({{-92, -22}, {-114, -38}, {-122, -20}, {-142, -30}}), cyan, 3.2);
-    Tube(canvas, Smooth({{-84, 14}, {-104, 26}, {-116, 16}, {-130, 26}}), cyan, 3.2);
-    Tube(canvas, Smooth({{-46, 26}, {-54, 40}, {-42, 52}}), cyan, 3.2);
-    Ring(canvas, {-150, 2}, 12, amber, 4.4);
-    Disc(canvas, -150, 2, 6, Palette::paper);
     canvas.Restore();
 }
 

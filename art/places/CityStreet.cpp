@@ -33,9 +33,11 @@ void SignBoard(Canvas& canvas, double width, double height, uint32_t frame) {
 
 void CityStreet::DrawLamp(Canvas& canvas) {
     Contact(canvas, 26);
-    for (const auto& [spread, alpha] : {std::pair{1.0, 0.14}, {0.62, 0.16}})
-        Shape(canvas, {{92, -398}, {148, -398}, {120 + 92 * spread, -40}, {120 - 92 * spread, -40}}, 0xffedb0,
-              0, alpha);
+    for (const double spread : {1.0, 0.62}) {
+        Shape(canvas, {{92, -398}, {148, -398}, {120 + 92 * spread, 0}, {120 - 92 * spread, 0}}, 0xffedb0, 0,
+              0.13);
+        Oval(canvas, {120, 0}, 184 * spread, 22 * spread, 0xffedb0, 0, 0.22);
+    }
     Shape(canvas, {{-15, 0}, {-10, -56}, {10, -56}, {15, 0}}, steelShade, 5);
     Pipe(canvas, Smooth({{0, -50}, {0, -340}, {10, -392}, {44, -414}, {124, -416}}), 12, steelLit, steelShade,
          5);

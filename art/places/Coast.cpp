@@ -31,10 +31,11 @@ void Shore(Canvas& canvas, const Place& place, const Tones& tones, bool dusk) {
         DrawIsland(canvas, 1230, 170, 40, place.far, place.farShade);
         DrawIsland(canvas, 1620, 420, 150, place.far, place.farShade);
         DrawIsland(canvas, 1900, 460, 118, place.far, place.farShade);
-        DrawSail(canvas, 478, 30, tones.wall, Palette::gold, tones.rockShade);
-        DrawSail(canvas, 790, 34, tones.wall, 0xff9fc4, tones.rockShade);
-        DrawSail(canvas, 566, 54, tones.wall, dusk ? 0xff9fc4 : 0x19b3b8, tones.rockShade);
-        DrawSail(canvas, 736, 76, tones.wall, Palette::gold, tones.rockShade);
+        const uint32_t sail = dusk ? place.near : tones.wall;
+        DrawSail(canvas, 478, 30, sail, dusk ? place.far : Palette::gold, tones.rockShade);
+        DrawSail(canvas, 566, 54, sail, dusk ? place.far : 0x19b3b8, tones.rockShade);
+        DrawSail(canvas, 736, 76, sail, dusk ? place.far : Palette::gold, tones.rockShade);
+        DrawSail(canvas, 790, 34, sail, dusk ? place.far : 0xff9fc4, tones.rockShade);
         DrawLiner(canvas, 1290, tones);
         DrawSeaGate(canvas, 1470, tones);
         DrawViaduct(canvas, 1760, tones);
