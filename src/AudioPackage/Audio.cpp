@@ -1,0 +1,160 @@
+#include "AudioPackage/Audio.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "core/Utils.h"
+#include "platform/EmbeddedFiles.h"
+#include "platform/SoundDevice.h"
+
+namespace {
+
+constexpr int forever = std::numeric_limits<int>::max();
+
+bool isInitialised = false;
+bool soundAllowed = false;  // there is a device
+
+// The sound of that name; none when the game has no such file.
+std::shared_ptr<const SoundClip> FindSound(std::string_view name) {
+    const auto known = std::ranges::find(Audio::soundDefs, name, &Audio::SoundEffectDef::name);
+    if (known != Audio::soundDefs.end()) return known->nativeSound;
+
+    const std::string fileName = std::string(name) + ".ogg";
+    const auto files = EmbeddedSounds();
+    const auto file = std::ranges::find(files, fileName, &EmbeddedFile::name);
+    if (file == files.end()) {
+        Utils::print("there is no sound ", name);
+        return nullptr;
+    }
+    return Audio::soundDefs.emplace_back(std::string(name), SoundClip::FromOgg(file->bytes)).nativeSound;
+}
+
+ActiveSoundEffectItem* FindSlot(std::string_view name) {
+    for (ActiveSoundEffectItem& slot : Audio::activeSounds)
+        if (slot.active && slot.name == name) return &slot;
+    return nullptr;
+}
+
+ActiveSoundEffectItem* FindFreeSlot() {
+    const auto slot = std::ranges::find(Audio::activeSounds, false, &ActiveSoundEffectItem::active);
+    return slot == Audio::activeSounds.end() ? nullptr : &*slot;
+}
+
+template <class Action>
+void ForEachActive(bool music, Action action) {
+    for (ActiveSoundEffectItem& slot : Audio::activeSounds)
+        if (slot.active && slot.isMusic == music) action(slot);
+}
+
+// Also while music is muted: the track then plays silently.
+void StartTrack(std::string_view name, double volume, bool looped) {
+    const auto sound = FindSound(name);
+    if (!sound || FindSlot(name)) return;
+    Audio::StopMusic();
+    if (ActiveSoundEffectItem* slot = FindFreeSlot())
+        slot->StartMusic(name, sound, looped ? forever : 1, volume);
+}
+
+void ToggleMute(bool& muted, bool music) {
+    muted = !soundAllowed || !muted;
+    ForEachActive(music, [](const ActiveSoundEffectItem& slot) { slot.UpdateVolume(); });
+}
+
+}  // namespace
+
+void Audio::InitOnce() {
+    isInitialised = true;
+    soundAllowed = SoundDevice::Open();
+    muteSFX = muteMusic = !soundAllowed;
+    for (const char* name : {"sfx_beep", "sfx_click", "sfx_crash1", "sfx_crash2", "sfx_crash3", "sfx_crash4",
+                             "sfx_crash5", "sfx_land1", "sfx_land2", "sfx_land3", "sfx_turboboost",
+                             "sfx_pickup_nitro", "sfx_tick", "sfx_jump", "sfx_won_race"})
+        FindSound(name);
+}
+
+void Audio::UpdateOncePerFrame() {
+    for (int voice : SoundDevice::GetMixer().TakeFinished()) {
+        const auto slot = std::ranges::find(activeSounds, voice, &ActiveSoundEffectItem::channel);
+        if (slot != activeSounds.end()) slot->Stop();
+    }
+    for (ActiveSoundEffectItem& slot : activeSounds) slot.UpdateOncePerFrame();
+}
+
+void Audio::OneShot(std::string_view name, double pan, double volume) {
+    if (!isInitialised || muteSFX) return;
+    SoundDevice::GetMixer().Play(FindSound(name), 1, volume, pan);
+}
+
+void Audio::OneShot_Random(const std::vector<std::string>& names, double pan, double volume) {
+    if (!names.empty()) OneShot(names[size_t(Utils::RandBetweenInt(0, int(names.size()) - 1))], pan, volume);
+}
+
+void Audio::Loop(std::string_view name, int repeats, double pan, double volume, bool oncePerName) {
+    if (muteSFX || (oncePerName && FindSlot(name))) return;
+    ActiveSoundEffectItem* slot = FindFreeSlot();
+    if (const auto sound = FindSound(name); sound && slot) slot->StartSFX(name, sound, repeats, volume, pan);
+}
+
+void Audio::PlayMusic(std::string_view name, double volume, bool looped) {
+    if (!muteMusic) StartTrack(name, volume, looped);
+}
+
+void Audio::StartPitchControlSound(std::string_view name, double volume, bool oncePerName) {
+    if (oncePerName && FindSlot(name)) return;
+    ActiveSoundEffectItem* slot = FindFreeSlot();
+    if (const auto sound = FindSound(name); sound && slot) slot->StartPitchControlSound(name, sound, volume);
+}
+
+void Audio::SetSoundPitch(std::string_view name, double rate) {
+    for (ActiveSoundEffectItem& slot : activeSounds)
+        if (slot.pitchControl && slot.name == name) slot.pitchControl->SetRate(rate);
+}
+
+void Audio::SetSoundVolume(std::string_view name, double volume) {
+    if (ActiveSoundEffectItem* slot = FindSlot(name)) slot->SetVolume(volume);
+}
+
+void Audio::SetSoundPan(std::string_view name, double pan) {
+    if (const ActiveSoundEffectItem* slot = FindSlot(name)) slot->SetPan(pan);
+}
+
+void Audio::StopSFX(std::string_view name) {
+    if (ActiveSoundEffectItem* slot = FindSlot(name)) slot->Stop();
+}
+
+void Audio::StopAllSFX() {
+    ForEachActive(false, [](ActiveSoundEffectItem& slot) { slot.Stop(); });
+}
+
+void Audio::StopAllMusic() {
+    ForEachActive(true, [](ActiveSoundEffectItem& slot) { slot.Stop(); });
+}
+
+void Audio::StopMusic() {
+    ForEachActive(true, [](ActiveSoundEffectItem& slot) { slot.StartFadeOut(); });
+}
+
+void Audio::PauseEverything() {
+    StopAllSFX();
+    if (!activeMusicList) {
+        activeMusicList.emplace();
+        ForEachActive(true, [](const ActiveSoundEffectItem& slot) {
+            if (slot.fadeVel >= 0) activeMusicList->push_back(slot.name);
+        });
+    }
+    StopAllMusic();
+}
+
+void Audio::UnPauseEverything() {
+    if (!activeMusicList) return;
+    for (const std::string& name : *activeMusicList) StartTrack(name, 0.3, true);
+    activeMusicList.reset();
+}
+
+void Audio::ToggleMuteSFX() {
+    ToggleMute(muteSFX, false);
+}
+
+void Audio::ToggleMuteMusic() {
+    ToggleMute(muteMusic, true);
+}

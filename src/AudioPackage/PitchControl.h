@@ -1,0 +1,24 @@
+// A sound as an endless loop whose pitch and tempo may change at any moment: the engine.
+#pragma once
+#include <memory>
+
+#include "platform/SoundClip.h"
+
+class PitchControl {
+public:
+    // Plays from now on, silent until it gets a volume.
+    explicit PitchControl(std::shared_ptr<const SoundClip> sound);
+    ~PitchControl();
+    PitchControl(const PitchControl&) = delete;
+    PitchControl& operator=(const PitchControl&) = delete;
+
+    // 1 plays the sound at its own speed; below 0 counts as 0, which holds it still.
+    void SetRate(double newRate);
+    double GetRate() const { return rate; }
+
+    void SetVolume(double volume);
+
+private:
+    int channel;  // its voice in the mixer
+    double rate = 1;
+};

@@ -1,0 +1,48 @@
+// Plays any number of sounds into one stereo signal. Each has a volume, a place between left and right, and a
+// rate, which may change at any moment.
+//
+// Mix is called by the sound device's own thread, or by a script that wants to have what would be heard. The
+// rest belongs to the game.
+#pragma once
+#include <memory>
+#include <mutex>
+#include <span>
+#include <vector>
+
+#include "platform/SoundClip.h"
+
+class VorbisStream;
+
+class Mixer {
+public:
+    static constexpr int rate = 44100;  // frames a second
+    static constexpr size_t mostVoices = 64;
+
+    Mixer();
+    ~Mixer();
+
+    // Starts a clip and returns the number of its voice, which no other ever gets; 0 when too many play.
+    // It is heard once for 0 or 1 repeats. The place goes from -1, left, to 1, right.
+    int Play(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan);
+
+    void SetVolume(int voice, double volume);
+    void SetPan(int voice, double pan);
+    void SetRate(int voice, double newRate);  // 1 as recorded, 2 an octave higher; music keeps its own
+    void Stop(int voice);
+
+    // The voices that came to their end since the last call.
+    std::vector<int> TakeFinished();
+
+    // The next frames, left and right in turn, between -1 and 1.
+    void Mix(std::span<float> stereo);
+
+private:
+    struct Voice;
+
+    Voice* Find(int id);
+
+    std::mutex mutex;
+    std::vector<Voice> voices;
+    std::vector<int> finished;
+    int lastId = 0;
+};

@@ -1,0 +1,23 @@
+#include "platform/SoundClip.h"
+
+#include "platform/VorbisStream.h"
+
+namespace {
+
+constexpr size_t longestInMemory = 10 * 44100;  // frames
+
+}  // namespace
+
+std::shared_ptr<const SoundClip> SoundClip::FromOgg(std::span<const unsigned char> file) {
+    VorbisStream stream(file);
+    if (!stream.IsOpen()) return nullptr;
+    auto clip = std::make_shared<SoundClip>();
+    if (stream.Frames() > longestInMemory) {
+        clip->music = file;
+        return clip;
+    }
+    clip->samples.resize(stream.Frames() * 2);
+    std::span<int16_t> rest = clip->samples;
+    while (const size_t frames = rest.empty() ? 0 : stream.Read(rest)) rest = rest.subspan(frames * 2);
+    return clip;
+}

@@ -1,0 +1,200 @@
+// What is heard: every test records the game's sound and measures it.
+#include "AudioPackage/Audio.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "platform/EmbeddedFiles.h"
+#include "platform/SoundDevice.h"
+
+namespace {
+
+constexpr int framesPerTick = Mixer::rate / 60;
+constexpr double amplitude = 0.5;  // of the test tones
+
+// Ten whole waves of 441 Hz on one side or on both.
+std::shared_ptr<const SoundClip> MakeTone(bool left, bool right) {
+    auto clip = std::make_shared<SoundClip>();
+    for (int i = 0; i < 1000; ++i) {
+        const auto sample =
+            int16_t(std::lround(amplitude * 32767 * std::sin(i * 2 * std::numbers::pi / 100)));
+        clip->samples.push_back(left ? sample : 0);
+        clip->samples.push_back(right ? sample : 0);
+    }
+    return clip;
+}
+
+// How loud each side is, where 1 stands for a test tone at full volume.
+struct Loudness {
+    double left = 0, right = 0;
+};
+
+Loudness Measure(const std::vector<float>& stereo) {
+    Loudness loudness;
+    for (size_t i = 0; i < stereo.size(); i += 2) {
+        loudness.left = std::max(loudness.left, std::abs(stereo[i]) / amplitude);
+        loudness.right = std::max(loudness.right, std::abs(stereo[i + 1]) / amplitude);
+    }
+    return loudness;
+}
+
+class AudioTest : public testing::Test {
+protected:
+    void SetUp() override {
+        SoundDevice::OpenForRecording();
+        Audio::InitOnce();
+        Audio::soundDefs = {{"left", MakeTone(true, false)},
+                            {"right", MakeTone(false, true)},
+                            {"both", MakeTone(true, true)}};
+    }
+    void TearDown() override {
+        Audio::StopAllSFX();
+        Audio::StopAllMusic();
+        SoundDevice::Record(1);
+    }
+
+    // Lets the game run and returns the loudness of the last tick.
+    static Loudness Run(int ticks) {
+        Loudness loudness;
+        for (int i = 0; i < ticks; ++i) {
+            Audio::UpdateOncePerFrame();
+            loudness = Measure(SoundDevice::Record(framesPerTick));
+        }
+        return loudness;
+    }
+};
+
+}  // namespace
+
+TEST_F(AudioTest, MusicFadesInAndCrossesOver) {
+    Audio::PlayMusic("left", 0.8);
+    EXPECT_NEAR(Run(10).left, 0.4, 0.01);
+    EXPECT_NEAR(Run(11).left, 0.8, 0.01);
+
+    Audio::PlayMusic("right", 0.8);
+    const Loudness middle = Run(10);
+    EXPECT_NEAR(middle.left, 0.44, 0.01);  // the peak lies at the tick's begin, where the old track is louder
+    EXPECT_NEAR(middle.right, 0.4, 0.01);
+    Audio::PlayMusic("left");  // still fading out: can't begin again
+    const Loudness end = Run(11);
+    EXPECT_EQ(end.left, 0);
+    EXPECT_NEAR(end.right, 0.8, 0.01);
+}
+
+TEST_F(AudioTest, MusicMutedWhileItFadesComesBackAtFullVolume) {
+    Audio::PlayMusic("left", 0.8);
+    Run(5);
+    Audio::ToggleMuteMusic();
+    EXPECT_LT(Run(1).left, 0.21);  // the last of it, without a click
+    EXPECT_EQ(Run(30).left, 0);
+    Audio::PlayMusic("right");
+    Audio::ToggleMuteMusic();
+    const Loudness back = Run(2);
+    EXPECT_NEAR(back.left, 0.8, 0.01);
+    EXPECT_EQ(back.right, 0);
+}
+
+TEST_F(AudioTest, MusicReturnsWithTheApplication) {
+    struct Case {
+        const char* what;
+        int pauses;
+        bool muted;
+    };
+    for (const Case& c :
+         {Case{"left once", 1, false}, {"left twice", 2, false}, {"left while muted", 1, true}}) {
+        Audio::PlayMusic("left", 0.3);
+        Run(25);
+        Audio::PlayMusic("right", 0.3);
+        Audio::Loop("both", 1000);
+        Run(5);
+        if (c.muted) Audio::ToggleMuteMusic();
+        for (int i = 0; i < c.pauses; ++i) Audio::PauseEverything();
+        Run(1);
+        EXPECT_EQ(Run(1).right, 0) << c.what;
+        Audio::UnPauseEverything();
+        Audio::UnPauseEverything();
+        if (c.muted) {
+            EXPECT_EQ(Run(30).right, 0) << c.what;
+            Audio::ToggleMuteMusic();
+        }
+        const Loudness back = Run(25);
+        EXPECT_EQ(back.left, 0) << c.what;  // neither the old track nor the effect
+        EXPECT_NEAR(back.right, 0.3, 0.01) << c.what;
+        Audio::StopAllMusic();
+        Run(1);
+    }
+}
+
+TEST_F(AudioTest, ThePitchFollowsTheRateWithoutGapsOrClicks) {
+    Audio::StartPitchControlSound("both", 1);
+    Run(1);
+    for (auto [rate, hertz] :
+         std::initializer_list<std::pair<double, double>>{{0.5, 220.5}, {1, 441}, {3.7, 1631.7}, {0, 0}}) {
+        Audio::SetSoundPitch("both", rate);
+        const std::vector<float> second = SoundDevice::Record(Mixer::rate);
+        int waves = 0;
+        double steepest = 0;
+        for (size_t i = 2; i < second.size(); i += 2) {
+            waves += second[i - 2] < 0 && second[i] >= 0;
+            steepest = std::max(steepest, double(std::abs(second[i] - second[i - 2])));
+        }
+        EXPECT_NEAR(waves, hertz, 1) << rate;
+        EXPECT_LT(steepest, amplitude * hertz * 2 * std::numbers::pi / Mixer::rate * 1.02 + 1e-9) << rate;
+    }
+    Audio::ToggleMuteSFX();
+    Run(1);
+    EXPECT_EQ(Run(1).left, 0);
+    Audio::ToggleMuteSFX();
+}
+
+TEST_F(AudioTest, LoopsAreFoundByNameAndEndByThemselves) {
+    Audio::Loop("left", 4, 0, 1, false);  // 4000 frames: 5.4 ticks
+    Audio::Loop("left", 1000);            // plays already
+    Audio::SetSoundVolume("left", 0.25);
+    Run(2);
+    EXPECT_NEAR(Run(1).left, 0.25, 0.01);
+    Run(4);
+    EXPECT_TRUE(std::ranges::none_of(Audio::activeSounds, &ActiveSoundEffectItem::active));
+
+    Audio::OneShot("both", 0.75);
+    const Loudness right = Run(1);
+    EXPECT_NEAR(right.left, 0.25, 0.01);
+    EXPECT_NEAR(right.right, 1, 0.01);
+    Audio::OneShot("no such sound");
+}
+
+TEST_F(AudioTest, ManySoundsAtOnceAreLimitedSoftly) {
+    Audio::OneShot("both");
+    const std::vector<float> alone = SoundDevice::Record(500);
+    EXPECT_NEAR(Measure(alone).left, 1, 0.001);  // quiet sounds stay as they are
+    SoundDevice::Record(1000);
+    for (int i = 0; i < 40; ++i) Audio::OneShot("both");
+    const std::vector<float> crowd = SoundDevice::Record(500);
+    EXPECT_LE(*std::ranges::max_element(crowd), 1);
+    EXPECT_GT(*std::ranges::max_element(crowd), 0.95);
+}
+
+// Music is decoded while it plays. It must sound like the same file decoded at once, also where it begins
+// again.
+TEST(Music, LoopsWithoutAGap) {
+    const auto files = EmbeddedSounds();
+    const auto file = std::ranges::find(files, "sfx_fire_loop.ogg", &EmbeddedFile::name);
+    ASSERT_NE(file, files.end());
+    const auto decoded = SoundClip::FromOgg(file->bytes);
+    const auto streamed = std::make_shared<SoundClip>();
+    streamed->music = file->bytes;
+
+    Mixer one, other;
+    one.Play(decoded, 3, 1, 0);
+    other.Play(streamed, 3, 1, 0);
+    std::vector<float> expected(decoded->Frames() * 5), heard(expected.size());  // two and a half times
+    one.Mix(expected);
+    other.Mix(heard);
+    double difference = 0;
+    for (size_t i = 0; i < heard.size(); ++i)
+        difference = std::max(difference, double(std::abs(heard[i] - expected[i])));
+    EXPECT_LT(difference, 0.001);
+}
