@@ -1,0 +1,31 @@
+// Points and lines in the plane: what is near, on which side, and where lines meet.
+//
+// Results that don't fit into a return value stay in the fields until the next call: read them at once.
+#pragma once
+#include <vector>
+
+#include "core/Line.h"
+
+class Collision {
+public:
+    // Finds the point of a line that is nearest to P. Returns how far along the line P stands: 0 at the
+    // start, 1 at the end, less or more beyond them, not a number for a line without length.
+    static double ClosestPointOnLine(double x0, double y0, double x1, double y1, double px, double py);
+    inline static double closestX = 0, closestY = 0;
+    inline static double closestInfiniteX = 0, closestInfiniteY = 0;  // if the line had no ends
+
+    // From P to the nearest point of the line; the second is squared.
+    static double DistToLine(double x0, double y0, double x1, double y1, double px, double py);
+    static double Dist2ToLine(double x0, double y0, double x1, double y1, double px, double py);
+
+    // True when P lies ahead of the line's start, as the line points.
+    static bool SideOfLine(double x0, double y0, double x1, double y1, double px, double py);
+    static bool SideOfLine1(const Line& line, double px, double py);
+
+    // True when P lies on no line's normal side.
+    static bool PointInConvexPoly(double px, double py, const std::vector<Line>& lines);
+
+    // Upright lines and parallel ones never meet.
+    static bool LineLineIntersection(const Line& a, const Line& b);
+    inline static double IntersectionX = 0, IntersectionY = 0;
+};

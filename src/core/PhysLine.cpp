@@ -1,0 +1,114 @@
+#include "core/PhysLine.h"
+
+#include <algorithm>
+
+#include "core/CatmullRom.h"
+#include "core/Collision.h"
+#include "core/Utils.h"
+
+namespace {
+
+Point Between(Point a, Point b, double t) {
+    return {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t};
+}
+
+// True when any edge passes the test, the one from the last point back to the first included.
+template <class Test>
+bool AnyEdge(const std::vector<Point>& points, Test test) {
+    for (size_t i = 0; i < points.size(); ++i)
+        if (test(points[i], points[(i + 1) % points.size()])) return true;
+    return false;
+}
+
+}  // namespace
+
+Rectangle PhysLine::CalcBoundingRectangle() const {
+    if (points.empty()) return {};
+    const auto [left, right] = std::ranges::minmax(points, {}, &Point::x);
+    const auto [top, bottom] = std::ranges::minmax(points, {}, &Point::y);
+    return {left.x, top.y, std::max(right.x - left.x, 1.0), std::max(bottom.y - top.y, 1.0)};
+}
+
+bool PhysLine::PointInPoly(double px, double py) const {
+    if (points.size() == 2) return PointOnLine(px, py, 2);
+    if (!CalcBoundingRectangle().Contains({px, py})) return false;
+    bool inside = false;
+    AnyEdge(points, [&](Point a, Point b) {
+        if (a.y > b.y) std::swap(a, b);
+        const bool level = a.y <= py && py < b.y;  // without the lower end, which the next edge counts
+        if (level && px < Between(a, b, (py - a.y) / (b.y - a.y)).x) inside = !inside;
+        return false;
+    });
+    return inside;
+}
+
+bool PhysLine::PointInConvexPoly(double px, double py) const {
+    return !AnyEdge(points, [=](Point a, Point b) {
+        return Utils::DotProduct(b.x - a.x, b.y - a.y, b.x - px, b.y - py) < 0;
+    });
+}
+
+bool PhysLine::PointOnLine(double px, double py, double tolerance) const {
+    return AnyEdge(points, [=](Point a, Point b) {
+        const double t = Collision::ClosestPointOnLine(a.x, a.y, b.x, b.y, px, py);
+        return t >= 0 && t <= 1 &&
+               Utils::DistBetweenPoints(px, py, Collision::closestX, Collision::closestY) < tolerance;
+    });
+}
+
+double PhysLine::CalculateLength(bool closed) {
+    segmentLengths.clear();
+    segmentRatios.clear();
+    if (points.size() < 2) return 0;
+    double total = 0;
+    for (size_t i = 0; i < points.size() - (closed ? 0 : 1); ++i) {
+        const Point a = points[i], b = points[(i + 1) % points.size()];
+        total += segmentLengths.emplace_back(Utils::DistBetweenPoints(a.x, a.y, b.x, b.y));
+    }
+    for (double length : segmentLengths) segmentRatios.push_back(length / total);
+    return total;
+}
+
+Point PhysLine::GetInterpolatedPoint1(double t, bool closed) {
+    CalculateLength(closed);
+    double start = 0;
+    for (size_t i = 0; i < segmentRatios.size(); ++i) {
+        const double end = start + segmentRatios[i];
+        if (t >= start && t <= end && end > start)
+            return Between(points[i], points[(i + 1) % points.size()], (t - start) / (end - start));
+        start = end;
+    }
+    return {};
+}
+
+Point PhysLine::GetInterpolatedPoint(double t, bool closed, bool spline) const {
+    if (spline) return GetPointOnCatmullRom(t, closed);
+    if (points.empty()) return {};
+    const int last = int(points.size()) - 1;
+    const double along = t * (closed ? last + 1 : last);
+    const int edge = std::clamp(ToInt(along), 0, last);
+    return Between(points[size_t(edge)], points[size_t(edge + 1) % points.size()], along - edge);
+}
+
+Point PhysLine::GetPointOnCatmullRom(double t, bool closed) const {
+    const int count = int(points.size());
+    if (count < 4) return {};
+    const double along = std::min(count * t, double(count - 1));
+    const int stretch = std::clamp(ToInt(along), 0, count - 1);
+    const auto at = [&](int offset) {
+        return points[size_t(closed ? Utils::AddIntAndLoop(0, count - 1, stretch, offset)
+                                    : std::clamp(stretch + offset, 0, count - 1))];
+    };
+    return CatmullRom::PointOnCurve(count * t - stretch, at(-1), at(0), at(1), at(2));
+}
+
+double PhysLine::CalculateCatmullRomLength() const {
+    if (points.size() < 4) return 0;
+    return CatmullRom::Length([this](double t) { return GetPointOnCatmullRom(t, true); });
+}
+
+void PhysLine::DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const {
+    if (points.size() < 4) return;
+    CatmullRom::Draw([this](double t) { return GetPointOnCatmullRom(t, true); }, bitmap, argb, offsetX,
+                     offsetY);
+}

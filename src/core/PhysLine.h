@@ -1,0 +1,50 @@
+// An outline that can be edited point by point. The editor traces the shapes of objects with it.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "core/Point.h"
+#include "core/Rectangle.h"
+#include "platform/Bitmap.h"
+
+class PhysLine {
+public:
+    static constexpr const char* PRIMITIVE_LINE = "line";
+    static constexpr const char* PRIMITIVE_RECTANGLE = "rectangle";
+    static constexpr const char* PRIMITIVE_CIRCLE = "circle";
+
+    std::string id;  // as the user typed it
+    int type = 0;
+    std::vector<Point> points;
+    int fill = 0;
+    double fillScaleX = 1, fillScaleY = 1;
+    double centrex = 0, centrey = 0;
+    bool fixed = true;
+    std::string primitiveType = PRIMITIVE_LINE;
+
+    // A copy of its own: moving its points leaves this one's where they are.
+    PhysLine Clone() const { return *this; }
+
+    Rectangle CalcBoundingRectangle() const;
+
+    // In an outline of two points: within 2 units of the line between them.
+    bool PointInPoly(double px, double py) const;
+    bool PointInConvexPoly(double px, double py) const;
+    bool PointOnLine(double px, double py,
+                     double tolerance = 1) const;  // nearer than that, the closing edge too
+
+    // The whole length, and the length and the share of each edge.
+    double CalculateLength(bool closed = false);
+    std::vector<double> segmentLengths, segmentRatios;
+
+    // The point at t, from 0 to 1: by length along the edges; or with the same share of t for each edge,
+    // straight or on a smooth curve.
+    Point GetInterpolatedPoint1(double t, bool closed);
+    Point GetInterpolatedPoint(double t, bool closed, bool spline = false) const;
+
+    // The smooth curve needs four points.
+    Point GetPointOnCatmullRom(double t, bool closed) const;
+    double CalculateCatmullRomLength() const;
+    void DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const;
+};

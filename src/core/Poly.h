@@ -1,0 +1,49 @@
+// A polygon or an open line of segments, with a name and a kind.
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Line.h"
+#include "core/Point.h"
+#include "core/Rectangle.h"
+#include "platform/Bitmap.h"
+
+class Poly {
+public:
+    static constexpr int polytype_PATH = 0, polytype_WALL = 1, polytype_TRIGGER = 2, polytype_ZONE = 3,
+                         polytype_OVERLAY = 4, polytype_FLOOR = 5, polytype_CEILING = 6;
+
+    // Begins at a point; AddLine goes on from there and Finish closes it or leaves it open.
+    Poly(std::string newName, int newType, double x, double y);
+    void AddLine(double x0, double y0, double x1, double y1);
+    void Finish(bool close);
+
+    // An open line through the points.
+    static Poly MakeSplineFromPointList(const std::vector<Point>& points);
+
+    static std::vector<const Poly*> FindAllByType(int type, const std::vector<Poly>& list);
+    static const Poly* FindByName(std::string_view name, const std::vector<Poly>& list);
+    static int FindIndexByName(std::string_view name,
+                               const std::vector<Poly>& list);  // -1 when there is none
+
+    // Moves everything so that the first point lies at 0, 0. Directions stay right, rectangles become stale.
+    void OffsetFromStartPoint();
+
+    Point GetPointNormal(int line) const;
+
+    // The smooth curve through the points, at t from 0 to 1. It needs four points.
+    Point GetPointOnCatmullRom(double t) const;
+    double CalculateCatmullRomLength() const;
+    void DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const;
+
+    std::string name;
+    int type;
+    bool active = true;
+    bool closed = false;
+    std::vector<Point> pointList;
+    std::vector<Line> lineList;
+    std::optional<Rectangle> boundingRectangle;  // none before the first line
+};

@@ -1,0 +1,130 @@
+// Vectors, lines, outlines and triangles.
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <numbers>
+
+#include "core/Collision.h"
+#include "core/PhysLine.h"
+#include "core/Poly.h"
+#include "core/Triangulate.h"
+#include "core/V3.h"
+#include "core/Vec.h"
+
+constexpr double pi = std::numbers::pi;
+using Points = std::vector<Point>;
+
+TEST(Vec, KeepsDirectionAndLength) {
+    Vec vec;
+    vec.SetFromDxDy(0, -5);
+    EXPECT_DOUBLE_EQ(vec.rot, -pi / 2);
+    EXPECT_EQ(vec.speed, 5);
+    vec.SetFromDxDy(0, 0);
+    EXPECT_EQ(vec.rot, 0);
+
+    vec.Set(0, 3);
+    vec.Add({pi / 2, 4});
+    EXPECT_DOUBLE_EQ(vec.speed, 5);
+    EXPECT_DOUBLE_EQ(vec.rot, std::atan2(4, 3));
+    vec.Set(1, -2);
+    EXPECT_DOUBLE_EQ(vec.X(), -2 * std::cos(1));
+}
+
+TEST(Vec, TurnsTheShorterWayUntilItArrives) {
+    Vec vec{6.2, 1};
+    EXPECT_TRUE(vec.NearRot(0.05, 0.2));
+    EXPECT_FALSE(vec.NearRot(0.2, 0.2));
+    int steps = 1;
+    while (!vec.RotateToRequiredRot(0.1, 0, 0, 1, 1)) ++steps;
+    EXPECT_EQ(steps, 9);  // 0.87 radians lie between
+    EXPECT_DOUBLE_EQ(vec.rot, pi / 4);
+}
+
+TEST(V3, IsProjectedByItsDepth) {
+    V3 point;
+    point.FromXYZ(2, -4, 1);
+    point.PerspectiveTransform(400, 256, 100);
+    EXPECT_EQ(point.x1, 500);
+    EXPECT_EQ(point.y1, 56);
+}
+
+TEST(Triangulate, CutsOutlinesIntoTriangles) {
+    const Points square{{0, 0}, {10, 0}, {10, 10}, {0, 10}};
+    const Points halves{{0, 10}, {0, 0}, {10, 0}, {10, 0}, {10, 10}, {0, 10}};
+    EXPECT_EQ(Triangulate::process(square), halves);
+    EXPECT_EQ(Triangulate::process({square.rbegin(), square.rend()}), halves);
+
+    const Points l{{0, 0}, {20, 0}, {20, 10}, {10, 10}, {10, 20}, {0, 20}};
+    EXPECT_EQ(Triangulate::process(l),
+              (Points{l[0], l[1], l[2], l[3], l[4], l[5], l[0], l[2], l[3], l[3], l[5], l[0]}));
+
+    for (const Points& none : {Points{},
+                               {{0, 0}, {1, 0}},
+                               {{0, 0}, {5, 0}, {10, 0}},
+                               {{0, 0}, {10, 0}, {10, 0}, {10, 10}, {0, 10}},
+                               {{0, 0}, {10, 10}, {10, 0}, {0, 10}}})
+        EXPECT_FALSE(Triangulate::process(none));
+}
+
+TEST(Collision, FindsTheNearestPointOfALine) {
+    struct Case {
+        double px, py, t, x, y;
+    };
+    for (const Case& c : {Case{5, 3, 0.5, 5, 0}, {-5, 2, -0.5, 0, 0}, {15, -1, 1.5, 10, 0}}) {
+        EXPECT_DOUBLE_EQ(Collision::ClosestPointOnLine(0, 0, 10, 0, c.px, c.py), c.t);
+        EXPECT_DOUBLE_EQ(Collision::closestX, c.x);
+        EXPECT_DOUBLE_EQ(Collision::closestY, c.y);
+    }
+    const double nowhere = Collision::ClosestPointOnLine(3, 3, 3, 3, 3, 3);
+    EXPECT_FALSE(nowhere >= 0 && nowhere <= 1);
+}
+
+TEST(Collision, FindsWhereLinesMeet) {
+    EXPECT_TRUE(Collision::LineLineIntersection({0, 0, 10, 10}, {0, 10, 10, 0}));
+    EXPECT_DOUBLE_EQ(Collision::IntersectionX, 5);
+    EXPECT_FALSE(Collision::LineLineIntersection({0, 0, 10, 10}, {20, 30, 30, 20}));
+    EXPECT_FALSE(Collision::LineLineIntersection({0, 0, 10, 10}, {0, 5, 10, 15}));
+}
+
+TEST(PhysLine, KnowsWhatLiesInsideAndOnIt) {
+    PhysLine outline;
+    outline.points = {{5, 0}, {10, 5}, {5, 10}, {0, 5}};
+    EXPECT_TRUE(outline.PointInPoly(5, 5));  // level with two corners
+    EXPECT_FALSE(outline.PointInPoly(1, 1));
+    EXPECT_FALSE(outline.PointInPoly(-1, 5));
+    EXPECT_TRUE(outline.PointOnLine(2, 2));  // on the closing edge
+    outline.points = {{0, 0}, {10, 0}};
+    EXPECT_TRUE(outline.PointInPoly(5, 1));
+    EXPECT_FALSE(outline.PointInPoly(5, 3));
+}
+
+TEST(PhysLine, IsMeasuredAlongItsEdges) {
+    PhysLine outline;
+    outline.points = {{0, 0}, {3, 4}, {3, 0}};
+    EXPECT_DOUBLE_EQ(outline.CalculateLength(), 9);
+    EXPECT_DOUBLE_EQ(outline.segmentRatios[0], 5 / 9.0);
+    EXPECT_DOUBLE_EQ(outline.CalculateLength(true), 12);
+
+    outline.points = {{0, 0}, {10, 0}, {10, 30}};
+    EXPECT_EQ(outline.GetInterpolatedPoint(0.5, false), (Point{10, 0}));    // half of the edges
+    EXPECT_EQ(outline.GetInterpolatedPoint1(0.5, false), (Point{10, 10}));  // half of the way
+
+    PhysLine copy = outline.Clone();
+    copy.points[0].x = 7;
+    EXPECT_EQ(outline.points[0].x, 0);
+}
+
+TEST(Curves, RunThroughTheirPoints) {
+    const Points points{{0, 0}, {10, 5}, {20, 0}, {30, 5}};
+    const Poly poly = Poly::MakeSplineFromPointList(points);
+    EXPECT_EQ(poly.GetPointOnCatmullRom(0), points[0]);
+    EXPECT_NEAR(poly.GetPointOnCatmullRom(1 / 3.0).y, 5, 1e-9);
+    EXPECT_EQ(poly.GetPointOnCatmullRom(1), points[3]);
+    EXPECT_EQ(*poly.boundingRectangle, (Rectangle{0, 0, 31, 6}));
+
+    PhysLine ring;
+    ring.points = {{0, 0}, {10, 0}, {10, 10}, {0, 10}};
+    EXPECT_EQ(ring.GetPointOnCatmullRom(0.75, true), (Point{0, 10}));
+    EXPECT_EQ(ring.GetPointOnCatmullRom(1, true), (Point{0, 0}));
+    EXPECT_NEAR(ring.CalculateCatmullRomLength(), 42, 0.1);  // a little more than the square around
+}
