@@ -45,16 +45,18 @@ void Horizon::Sun(Canvas& canvas, const Place& place, Point centre, double radiu
 void Horizon::Rays(Canvas& canvas, Point centre, double inner, double outer, int count, uint32_t colour,
                    double alpha) {
     const double step = 2 * pi / count;
-    for (int i = 0; i < count; ++i) {
-        const auto at = [&](double angle, double radius) {
-            return Point{centre.x + std::cos(angle) * radius, centre.y + std::sin(angle) * radius};
-        };
-        const double from = i * step, to = from + step * 0.5;
-        canvas.Polygon(std::array{at(from, inner), at(from, outer * 0.6), at((from + to) / 2, outer),
-                                  at(to, outer * 0.6), at(to, inner)});
-    }
-    canvas.SetColour(colour, alpha);
-    canvas.Fill();
+    Around(canvas, [&] {
+        for (int i = 0; i < count; ++i) {
+            const auto at = [&](double angle, double radius) {
+                return Point{centre.x + std::cos(angle) * radius, centre.y + std::sin(angle) * radius};
+            };
+            const double from = i * step, to = from + step * 0.5;
+            canvas.Polygon(std::array{at(from, inner), at(from, outer * 0.6), at((from + to) / 2, outer),
+                                      at(to, outer * 0.6), at(to, inner)});
+        }
+        canvas.SetColour(colour, alpha);
+        canvas.Fill();
+    });
 }
 
 void Horizon::Stars(Canvas& canvas, int count, double lowest, int seed) {

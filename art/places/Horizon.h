@@ -20,7 +20,7 @@ void Around(Canvas& canvas, const std::function<void()>& draw);
 // Bands of the place's sky whose edges dissolve into print dots, at the given heights.
 void Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges = {-196, -118, -52});
 void Sun(Canvas& canvas, const Place& place, Point centre, double radius);
-// Broad rays of light that leave a sun and end in points in the open sky.
+// Broad rays of light that leave a sun and end in points in the open sky, less than half a turn away.
 void Rays(Canvas& canvas, Point centre, double inner, double outer, int count, uint32_t colour, double alpha);
 void Stars(Canvas& canvas, int count, double lowest, int seed);
 // A curtain of northern light around the sky: its hem waves about y, its rays reach up by `height`.

@@ -1,5 +1,7 @@
 #include "art/places/Surfaces.h"
 
+#include <cmath>
+
 #include "art/places/Dice.h"
 #include "art/places/Strokes.h"
 
@@ -81,12 +83,33 @@ void Lines(Canvas& canvas, const Place& place) {
         for (double y = 0; y < size; y += 128) Box(canvas, x - 3.5, y, 7, 52, place.line);
 }
 
-// Tongues of the verge that creep over the kerbs, all along both edges.
+// Water, ice or light that lies on the road: three slabs with straight ends, since the nearest rows are as
+// tall as a wheel and would show every slanted edge as steps.
+struct Pool {
+    double x, y, width, length;
+};
+void Draw(Canvas& canvas, const Pool& pool, uint32_t colour, uint32_t light) {
+    constexpr struct {
+        double left, right, top, bottom;
+        bool shines;
+    } slabs[] = {{-0.28, 0.36, 0, 0.3, false},
+                 {-0.5, 0.5, 0.2, 0.72, false},
+                 {-0.38, 0.2, 0.6, 1, false},
+                 {-0.34, -0.1, 0.3, 0.58, true},
+                 {0.0, 0.3, 0.4, 0.64, true}};
+    for (const double along : {0.0, -size})
+        for (const auto& [left, right, top, bottom, shines] : slabs)
+            Box(canvas, pool.x + left * pool.width, std::round(pool.y + along + top * pool.length),
+                (right - left) * pool.width, std::round((bottom - top) * pool.length),
+                shines ? light : colour);
+}
+
+// Tongues of the verge that creep over the kerbs here and there.
 void Drifts(Canvas& canvas, uint32_t colour, uint32_t shade, double reach, int seed) {
     Dice dice(seed);
     for (const double edge : {0.0, size})
-        for (double y = dice.Between(0, 60); y < size; y += dice.Between(90, 170)) {
-            const double width = reach * dice.Between(0.5, 1) * 2, length = dice.Between(110, 220);
+        for (double y = dice.Between(0, 60); y < size - 40; y += dice.Between(170, 260)) {
+            const double width = reach * dice.Between(0.5, 1) * 2, length = dice.Between(70, 130);
             for (const double along : {0.0, -size}) {
                 canvas.Save();
                 canvas.Translate(edge, y + along);
@@ -144,29 +167,23 @@ void Surfaces::DrawDustyRoad(Canvas& canvas, const Place& place) {
 void Surfaces::DrawWetRoad(Canvas& canvas, const Place& place) {
     Asphalt(canvas, place);
     TyreMarks(canvas, place);
-    const uint32_t water = Mix(place.road, place.sky[1], 0.5), light = Mix(place.road, place.sky[2], 0.75);
-    for (const Streak& puddle :
-         {Streak{110, 40, 74, 210}, {404, 300, 84, 230}, {250, 400, 46, 170}, {330, 110, 40, 150}}) {
-        Draw(canvas, puddle, water);
-        Draw(canvas,
-             {puddle.x - puddle.width * 0.14, puddle.y + puddle.length * 0.2, puddle.width * 0.34,
-              puddle.length * 0.56},
-             light);
-    }
+    const uint32_t water = Mix(place.road, place.sky[1], 0.5), light = Mix(place.road, place.sky[2], 0.7);
+    for (const Pool& puddle : {Pool{110, 40, 110, 24},
+                               {404, 150, 130, 30},
+                               {250, 262, 90, 20},
+                               {96, 352, 100, 26},
+                               {420, 440, 100, 22}})
+        Draw(canvas, puddle, water, light);
     Lines(canvas, place);
 }
 
 void Surfaces::DrawIcyRoad(Canvas& canvas, const Place& place) {
     Asphalt(canvas, place);
     TyreMarks(canvas, place);
-    const uint32_t ice = Mix(place.road, place.sky[2], 0.42), light = Mix(place.road, place.ground, 0.75);
-    for (const Streak& sheet : {Streak{126, 90, 66, 240}, {392, 330, 78, 220}, {292, 20, 36, 170}}) {
-        Draw(canvas, sheet, ice);
-        Draw(canvas,
-             {sheet.x - sheet.width * 0.2, sheet.y + sheet.length * 0.16, sheet.width * 0.16,
-              sheet.length * 0.6},
-             light);
-    }
+    const uint32_t ice = Mix(place.road, place.sky[2], 0.4), light = Mix(place.road, place.ground, 0.7);
+    for (const Pool& sheet :
+         {Pool{126, 90, 120, 28}, {392, 214, 130, 32}, {292, 330, 80, 20}, {110, 450, 96, 24}})
+        Draw(canvas, sheet, ice, light);
     Lines(canvas, place);
     Drifts(canvas, place.ground, place.groundMark, 52, 6);
 }
@@ -175,16 +192,15 @@ void Surfaces::DrawCityRoad(Canvas& canvas, const Place& place) {
     Asphalt(canvas, place);
     TyreMarks(canvas, place);
     // Signs and lamps that shine on the asphalt.
-    constexpr uint32_t lights[]{0xff5aa8, Palette::skyBlue, Palette::gold};
-    for (const auto& [x, y, colour] : {std::tuple{74.0, 30.0, 0},
-                                       {96.0, 260.0, 1},
-                                       {436.0, 120.0, 1},
-                                       {418.0, 350.0, 2},
-                                       {222.0, 210.0, 2},
-                                       {300.0, 420.0, 0}}) {
-        Draw(canvas, {x, y, 24, 230}, Mix(place.road, lights[colour], 0.24));
-        Draw(canvas, {x, y + 40, 9, 150}, Mix(place.road, lights[colour], 0.5));
-    }
+    constexpr uint32_t lights[]{0xff5aa8, Palette::skyBlue, 0x9a6bff};
+    for (const auto& [x, y, light] : {std::tuple{84.0, 20.0, 0},
+                                      {420.0, 96.0, 1},
+                                      {250.0, 176.0, 2},
+                                      {96.0, 262.0, 1},
+                                      {430.0, 340.0, 0},
+                                      {118.0, 430.0, 2}})
+        Draw(canvas, Pool{x, y, 74, 26}, Mix(place.road, lights[light], 0.22),
+             Mix(place.road, lights[light], 0.55));
     Lines(canvas, place);
 }
 
