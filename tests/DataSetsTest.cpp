@@ -7,6 +7,7 @@
 #include "core/ExternalData.h"
 #include "core/ExternalOffsetData.h"
 #include "core/Vars.h"
+#include "shell/Game.h"
 
 TEST(Vars, AreReadInEveryWay) {
     DataFiles::Replace("VarsData.xml", R"(<data>
@@ -33,6 +34,18 @@ TEST(Vars, CanBeOverriddenForOneRun) {
     Vars::Override("baseMaxSpeed", "9,9,9,9");
     Vars::InitOnce([] {});
     EXPECT_EQ(Vars::GetVarAsArray("baseMaxSpeed").front(), "9");
+}
+
+TEST(Vars, AreReadAgainForDevelopersOnly) {
+    int calls = 0;
+    Vars::ReloadXML([&] { ++calls; });
+    EXPECT_EQ(calls, 0);
+    DataFiles::Replace("VarsData.xml", "<data><variable name='gravity' value='1'/></data>");
+    Game::load_vars_data = true;
+    Vars::InitOnce([&] { ++calls; });
+    Game::load_vars_data = false;
+    EXPECT_EQ(calls, 1);
+    EXPECT_NE(Vars::GetVar("baseMaxSpeed"), nullptr);  // the whole file is there, not the one that is built in
 }
 
 TEST(ExternalData, KeepsOnlyWhatIsReadAgain) {

@@ -157,6 +157,12 @@ public:
         print(parts...);
     }
 
+    // Outlines for developers, in 0xAARRGGBB, between gpu::StartRender and EndRender. The shipped game draws
+    // none.
+    static void RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color);
+    static void RenderRectangle(const Rectangle& rectangle, uint32_t color);
+    static void RenderCircle(double x, double y, double radius, uint32_t color);
+
 private:
     template <class Item>
     static std::vector<Item>& Shuffle(std::vector<Item>& list, int swaps, int (*draw)(int, int)) {

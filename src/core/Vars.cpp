@@ -5,7 +5,9 @@
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "platform/Files.h"
 #include "platform/Xml.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -42,6 +44,19 @@ const Var& Find(std::string_view name) {
 
 void Vars::InitOnce(const std::function<void()>& callback) {
     Decode(DataFiles::GetText(fileName));
+    if (Game::load_vars_data)
+        ReloadXML(callback);
+    else
+        callback();
+}
+
+void Vars::ReloadXML(const std::function<void()>& callback) {
+    if (!Game::load_vars_data) return;
+    const std::string path = Files::ProgramFolder() + "../data/" + fileName;
+    if (const auto text = Files::Read(path))
+        Decode(*text);
+    else
+        Utils::traceerror("can't read ", path, ": the tuning variables stay as they are");
     callback();
 }
 

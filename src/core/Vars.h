@@ -24,6 +24,10 @@ public:
     // Calls back when the variables are there.
     static void InitOnce(const std::function<void()>& callback);
 
+    // Where the game is configured for it, reads the file in the folder data/ beside the program's again, so
+    // that a developer can tune while playing. Else nothing happens, and nobody is called back.
+    static void ReloadXML(const std::function<void()>& callback);
+
     static const std::string& GetVarAsString(std::string_view name);
     static double GetVarAsNumber(std::string_view name);
     static int32_t GetVarAsInt(std::string_view name);

@@ -51,6 +51,11 @@ void Files::SetHomeFolder(const std::string& folder) {
     homeFolder = folder;
 }
 
+std::string Files::ProgramFolder() {
+    std::error_code unknown;
+    return fs::read_symlink("/proc/self/exe", unknown).parent_path() / "";
+}
+
 std::optional<std::string> Files::Read(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return {};

@@ -10,6 +10,9 @@ public:
     static std::string HomeFolder();
     static void SetHomeFolder(const std::string& folder);  // instead of the system's usual place
 
+    // The folder of the running program, with a slash at its end.
+    static std::string ProgramFolder();
+
     // Nothing when there is no such file or it can't be read.
     static std::optional<std::string> Read(const std::string& path);
 

@@ -6,6 +6,7 @@
 
 int main() {
     Game::usedebug = true;
+    Game::load_vars_data = true;
     Utils::printsMessages = true;
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h);
 }

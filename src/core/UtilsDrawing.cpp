@@ -1,0 +1,56 @@
+// Outlines for developers, drawn as dots above the picture.
+#include <cmath>
+#include <numbers>
+
+#include "core/Utils.h"
+#include "render/gpu.h"
+#include "shell/Game.h"
+
+namespace {
+
+gpuTex& WhitePixel() {
+    static gpuTex texture(1, 1);
+    if (texture.byteArray.empty()) {
+        Bitmap white(1, 1);
+        white.pixels.assign(4, 255);
+        texture.SetPicture(white);
+    }
+    return texture;
+}
+
+void DrawDot(double x, double y, uint32_t color) {
+    const auto channel = [color](int shift) { return (color >> shift & 255) / 255.0; };
+    const ColorTransform tint{channel(16), channel(8), channel(0), channel(24)};
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    gpu::SetCurrentShader("colormul");
+    gpu::RenderRectangle_Color(&WhitePixel(), x - 1, y - 1, 2, 2, 0, 0, 1, 1, &tint);
+}
+
+}  // namespace
+
+void Utils::RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color) {
+    if (!Game::usedebug) return;
+    for (int i = 0; i < dots; ++i) {
+        const double share = i / double(dots);
+        DrawDot(ScaleBetween(x1, x2, share), ScaleBetween(y1, y2, share), color);
+    }
+}
+
+void Utils::RenderRectangle(const Rectangle& rectangle, uint32_t color) {
+    constexpr int dots = 50;
+    const double left = rectangle.x, top = rectangle.y, right = rectangle.Right(),
+                 bottom = rectangle.Bottom();
+    RenderDotLine(left, top, right, top, dots, color);
+    RenderDotLine(right, top, right, bottom, dots, color);
+    RenderDotLine(right, bottom, left, bottom, dots, color);
+    RenderDotLine(left, bottom, left, top, dots, color);
+}
+
+void Utils::RenderCircle(double x, double y, double radius, uint32_t color) {
+    if (!Game::usedebug) return;
+    constexpr int dots = 100;
+    for (int i = 0; i < dots; ++i) {
+        const double angle = i * 2 * std::numbers::pi / dots;
+        DrawDot(x + std::cos(angle) * radius, y + std::sin(angle) * radius, color);
+    }
+}

@@ -1,0 +1,43 @@
+// Debug aids: display modes that the number keys switch, timers for parts of a frame, and test switches.
+//
+// Everything may be called in every configuration. Where the developer configuration is off, each call ends
+// at its first test.
+#pragma once
+#include <array>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class EngineDebug {
+public:
+    // The display modes. A key flips its bit.
+    static constexpr int mode_Lines = 1;    // key 1: the level's lines and collision circles are outlined
+    static constexpr int mode_NoHud = 2;    // key 2
+    static constexpr int mode_Physics = 4;  // key 3: the bodies' shapes are outlined
+    inline static int debugMode = 0;
+
+    // True when any of the bits is set.
+    static bool IsSet(int bits) { return (debugMode & bits) != 0; }
+
+    static void InitOnce();
+
+    // Timers run while `useTimers` is on, too. StartTimers forgets the last ones and starts "total".
+    inline static bool useTimers = false;
+    static void StartTimers();
+    static void StopTimers();
+    static void StartTimer(std::string_view name);
+    static void EndTimer(std::string_view name);  // every one of that name
+
+    // Makes the lines that GetTimerString gives, "road : 3": a timer's name and its milliseconds. There are
+    // at least ten; beyond them, the text is empty.
+    static void CreateGetTimerStrings();
+    static std::string GetTimerString(int line);
+
+    // One more timer, whose time is printed when it stops.
+    static void StartImmediateTimer();
+    static void StopImmediateTimer(std::string_view label);
+
+    // For trying out variants on a device. Number 1 hides the side-scrolling backdrop, 3 stops the HUD.
+    inline static std::array<bool, 16> mobileTest{};
+    inline static std::array<int, 8> mobileTestInt{};
+};
