@@ -10,19 +10,17 @@ using Surfaces::size;
 
 namespace {
 
-constexpr double band = 32;  // rows of a light or a dark band; shorter ones flicker
-
 void Box(Canvas& canvas, double x, double y, double width, double height, uint32_t colour, double alpha = 1) {
     canvas.Rect(x, y, width, height);
     canvas.SetColour(colour, alpha);
     canvas.Fill();
 }
 
-// Light and dark bands over a part of the width.
-void Bands(Canvas& canvas, double x, double width, uint32_t light, uint32_t dark) {
-    for (double y = 0; y < size; y += band * 2) {
-        Box(canvas, x, y, width, band, light);
-        Box(canvas, x, y + band, width, band, dark);
+// `count` light and as many dark bands over a part of the width.
+void Bands(Canvas& canvas, double x, double width, uint32_t light, uint32_t dark, int count = 8) {
+    for (int i = 0; i < count * 2; ++i) {
+        const double top = std::round(i * size / count / 2), bottom = std::round((i + 1) * size / count / 2);
+        Box(canvas, x, top, width, bottom - top, i % 2 ? dark : light);
     }
 }
 
@@ -73,11 +71,13 @@ void Asphalt(Canvas& canvas, const Place& place) {
 
 // Kerbs, edge lines and lanes.
 void Lines(Canvas& canvas, const Place& place) {
+    constexpr int kerbs = 10;  // a pair in 51 rows; shorter ones flicker
+
     for (const bool right : {false, true}) {
         const auto left = [&](double from, double width) { return right ? size - from - width : from; };
-        Bands(canvas, left(0, 18), 18, place.kerb, place.kerbLight);
-        Box(canvas, left(18, 3), 0, 3, size, place.roadMark);
-        Box(canvas, left(27, 7), 0, 7, size, place.line);
+        Bands(canvas, left(0, 24), 24, place.kerb, place.kerbLight, kerbs);
+        Box(canvas, left(24, 4), 0, 4, size, place.roadMark);
+        Box(canvas, left(36, 7), 0, 7, size, place.line);
     }
     for (const double x : {size / 3, size * 2 / 3})
         for (double y = 0; y < size; y += 128) Box(canvas, x - 3.5, y, 7, 52, place.line);
