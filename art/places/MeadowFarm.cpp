@@ -1,10 +1,9 @@
-#include <cmath>
+#include "art/places/MeadowFarm.h"
+
 #include <numbers>
 
-#include "art/places/Animals.h"
 #include "art/places/Buildings.h"
 #include "art/places/Dice.h"
-#include "art/places/Meadow.h"
 #include "art/places/Nature.h"
 
 using Brushes::Shape;
@@ -13,74 +12,12 @@ using Palette::paper;
 
 namespace {
 
-constexpr Tones leaf{0x4fa84e, 0x1d6b54}, fir{0x2f8a62, 0x175a58}, young{0x8cc152, 0x3f8a4c},
-    wood{0x9a5a3f, 0x5c3040}, stone{0xa8a3b5, 0x6c6785}, straw{0xf2c14e, 0xb9772f}, plank{0xb87a4a, 0x74434a};
+constexpr Tones stone{0xa8a3b5, 0x6c6785}, straw{0xf2c14e, 0xb9772f}, plank{0xb87a4a, 0x74434a};
+constexpr uint32_t leaf = 0x4fa84e;
 
-void DrawLinden(Canvas& canvas) {
-    Strokes::Contact(canvas, 150);
-    Nature::Branch(canvas, {-10, -150}, {-110, -290}, 32, wood.lit);
-    Nature::Branch(canvas, {10, -150}, {112, -280}, 32, wood.dark);
-    Nature::Trunk(canvas, 270, 56, wood);
-    Nature::Foliage(canvas,
-                    {{-128, -232, 62},
-                     {132, -226, 60},
-                     {-70, -290, 84},
-                     {74, -286, 86},
-                     {0, -250, 60},
-                     {-128, -318, 58},
-                     {134, -306, 52},
-                     {-44, -376, 80},
-                     {58, -370, 74},
-                     {4, -412, 62}},
-                    leaf, 3);
-}
+}  // namespace
 
-void DrawFir(Canvas& canvas) {
-    Nature::Fir(canvas, {.height = 500, .width = 270}, fir, wood, 2);
-}
-
-void DrawPoplar(Canvas& canvas) {
-    Strokes::Contact(canvas, 56);
-    Nature::Trunk(canvas, 90, 24, wood);
-    Nature::Foliage(canvas,
-                    {{0, -110, 46},
-                     {-10, -168, 54},
-                     {12, -228, 56},
-                     {-8, -290, 52},
-                     {8, -348, 44},
-                     {-2, -398, 34},
-                     {2, -438, 24}},
-                    {0x6fb04a, 0x23705a}, 8);
-}
-
-void DrawBirches(Canvas& canvas) {
-    Strokes::Contact(canvas, 90);
-    Dice dice(5);
-    for (const double x : {-42.0, 36.0}) {
-        canvas.Save();
-        canvas.Translate(x, 0);
-        Nature::Trunk(canvas, 330, 24, {paper, 0xcdb9c4}, x * 0.3);
-        for (double y = 30; y < 250; y += dice.Between(24, 44))  // dark scars of the white bark
-            Shape(canvas,
-                  {{-9 + x * 0.001 * y, -y}, {5 + x * 0.001 * y, -y - 3}, {-7 + x * 0.001 * y, -y - 9}},
-                  Palette::ink);
-        canvas.Restore();
-    }
-    Nature::Foliage(canvas,
-                    {{-84, -236, 44},
-                     {78, -224, 42},
-                     {-40, -282, 56},
-                     {46, -276, 54},
-                     {-72, -326, 44},
-                     {72, -322, 42},
-                     {-30, -372, 46},
-                     {40, -366, 44},
-                     {2, -404, 32}},
-                    young, 6);
-}
-
-// A mill with four sails of patched cloth.
-void DrawWindmill(Canvas& canvas) {
+void MeadowFarm::DrawWindmill(Canvas& canvas) {
     Strokes::Contact(canvas, 112);
     const Strokes::Points tower{{-92, 2}, {-60, -300}, {60, -300}, {92, 2}};
     Strokes::TwoTone(canvas, tower, {{30, 2}, {18, -300}, {120, -300}, {120, 2}}, paper, 0xcbb6c6);
@@ -109,7 +46,7 @@ void DrawWindmill(Canvas& canvas) {
     canvas.Restore();
 }
 
-void DrawChalet(Canvas& canvas) {
+void MeadowFarm::DrawChalet(Canvas& canvas) {
     const Buildings::House house{.front = 230,
                                  .side = 150,
                                  .wall = 150,
@@ -138,13 +75,13 @@ void DrawChalet(Canvas& canvas) {
         Buildings::Boards(canvas, {left - 14, -102, 252, 24}, 15, plank.lit, true);
         Dice dice(2);
         for (double x = left - 6; x < right + 8; x += 15)
-            Brushes::Disc(canvas, x, -110 + dice.Between(-4, 3), 9, dice.Chance(0.5) ? 0xff8fb0 : leaf.lit);
+            Brushes::Disc(canvas, x, -110 + dice.Between(-4, 3), 9, dice.Chance(0.5) ? 0xff8fb0 : leaf);
     });
     Shape(canvas, {{58, -246}, {58, -290}, {88, -290}, {88, -240}}, paper, 4);
     Shape(canvas, {{52, -288}, {52, -300}, {94, -300}, {94, -288}}, stone.dark, 4);
 }
 
-void DrawHayCart(Canvas& canvas) {
+void MeadowFarm::DrawHayCart(Canvas& canvas) {
     Strokes::Contact(canvas, 150);
     const Strokes::Points hay{{-128, -96}, {-138, -140}, {-96, -186}, {-20, -210},
                               {66, -202},  {122, -166},  {136, -112}, {120, -90}};
@@ -175,7 +112,7 @@ void DrawHayCart(Canvas& canvas) {
     }
 }
 
-void DrawRoundBale(Canvas& canvas) {
+void MeadowFarm::DrawRoundBale(Canvas& canvas) {
     Strokes::Contact(canvas, 96);
     Strokes::Curve(canvas, {{-30, -4}, {60, -2}, {88, -30}, {92, -84}, {70, -128}, {-20, -132}}, straw.dark,
                    5);
@@ -188,7 +125,7 @@ void DrawRoundBale(Canvas& canvas) {
     }
 }
 
-void DrawFence(Canvas& canvas) {
+void MeadowFarm::DrawFence(Canvas& canvas) {
     Strokes::Contact(canvas, 150);
     for (const auto& [left, right] : {std::pair{-46.0, -58.0}, std::pair{-82.0, -90.0}}) {
         Shape(canvas, {{-162, left}, {162, right}, {162, right + 17}, {-162, left + 17}}, plank.lit, 5);
@@ -200,35 +137,7 @@ void DrawFence(Canvas& canvas) {
                          {{x + 3, 2}, {x + 3, -120}, {x + 20, -120}, {x + 20, 2}}, 0xd19a62, plank.dark);
 }
 
-void DrawFlowers(Canvas& canvas) {
-    Nature::Tuft(canvas, 230, 100, young, 4);
-    Dice dice(9);
-    for (int i = 0; i < 11; ++i) {
-        const double x = -96 + i * 19.2,
-                     y = -46 - 50 * std::sin(std::numbers::pi * (i + 0.5) / 11) - dice.Between(0, 22);
-        const uint32_t colour = std::array{paper, Palette::gold, 0xb68cffu}[size_t(i) % 3];
-        for (int petal = 0; petal < 5; ++petal) {
-            const double angle = petal * 2 * std::numbers::pi / 5;
-            Brushes::Disc(canvas, x + std::cos(angle) * 8, y + std::sin(angle) * 8, 6, colour, petal ? 0 : 0);
-        }
-        Brushes::Disc(canvas, x, y, 5, i % 3 == 1 ? 0xc9702a : Palette::gold);
-    }
-}
-
-void DrawRock(Canvas& canvas) {
-    Nature::Rock(canvas, 250, 150, stone, 2, 0x9cc860);
-    canvas.Save();
-    canvas.Translate(104, 2);
-    Nature::Tuft(canvas, 110, 62, young, 2);
-    canvas.Restore();
-}
-
-void DrawBush(Canvas& canvas) {
-    Nature::Bush(canvas, 240, 130, leaf, 2);
-}
-
-// Arrows to the huts and passes, without names.
-void DrawSignpost(Canvas& canvas) {
+void MeadowFarm::DrawSignpost(Canvas& canvas) {
     Strokes::Contact(canvas, 40);
     Strokes::TwoTone(canvas, {{-9, 2}, {-9, -244}, {9, -244}, {9, 2}},
                      {{2, 2}, {2, -250}, {20, -250}, {20, 2}}, plank.lit, plank.dark);
@@ -242,7 +151,7 @@ void DrawSignpost(Canvas& canvas) {
     }
 }
 
-void DrawWell(Canvas& canvas) {
+void MeadowFarm::DrawWell(Canvas& canvas) {
     Strokes::Contact(canvas, 100);
     for (const double x : {-62.0, 62.0})
         Shape(canvas, {{x - 8, -50}, {x - 8, -190}, {x + 8, -190}, {x + 8, -50}}, plank.lit, 5);
@@ -258,15 +167,4 @@ void DrawWell(Canvas& canvas) {
     });
     Strokes::TwoTone(canvas, {{-104, -176}, {0, -250}, {104, -176}, {96, -164}, {-96, -164}},
                      {{-110, -160}, {-110, -184}, {110, -184}, {110, -160}}, 0x8a84a8, 0x4c466c);
-}
-
-constexpr Picture pictures[]{DrawLinden,   DrawFir,       DrawPoplar,   DrawBirches,
-                             DrawWindmill, DrawChalet,    Animals::Cow, Animals::Sheep,
-                             DrawHayCart,  DrawRoundBale, DrawFence,    DrawFlowers,
-                             DrawRock,     DrawBush,      DrawSignpost, DrawWell};
-
-}  // namespace
-
-std::span<const Picture> Meadow::Pictures() {
-    return pictures;
 }

@@ -1,4 +1,8 @@
 #include "art/places/Forest.h"
+
+#include "art/places/Animals.h"
+#include "art/places/ForestBuildings.h"
+#include "art/places/ForestNature.h"
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
 
@@ -152,4 +156,14 @@ void Forest::DrawDawn(Canvas& canvas, const Place& place) {
     Horizon::Grove(canvas, place.nearShade, front, 22, 0.5, 83, true);
     Horizon::RoundTrees(canvas, place.nearShade, 2, 12, 18);
     Horizon::Ground(canvas, place);
+}
+
+std::span<const Picture> Forest::Pictures() {
+    using namespace ForestBuildings;
+    using namespace ForestNature;
+    static constexpr Picture pictures[]{DrawMaple,         DrawGinkgo,        DrawOak,      DrawCedar,
+                                        DrawBirches,       DrawCoveredBridge, DrawGate,     DrawStoneLantern,
+                                        DrawPaperLanterns, DrawLog,           DrawRock,     DrawBush,
+                                        DrawFern,          DrawPumpkins,      Animals::Stag};
+    return pictures;
 }

@@ -1,6 +1,10 @@
+#include "art/places/Meadow.h"
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
-#include "art/places/Meadow.h"
+#include "art/places/MeadowFarm.h"
+#include "art/places/MeadowNature.h"
+
+#include "art/places/Animals.h"
 
 using Horizon::Around;
 using Horizon::Range;
@@ -133,4 +137,14 @@ void Meadow::DrawEvening(Canvas& canvas, const Place& place) {
     Horizon::Hills(canvas, Mix(place.near, place.ground, 0.6), {2, 18, 5, 12});
     Horizon::RoundTrees(canvas, place.nearShade, 2, 11, 14);
     Horizon::Ground(canvas, place);
+}
+
+std::span<const Picture> Meadow::Pictures() {
+    using namespace MeadowFarm;
+    using namespace MeadowNature;
+    static constexpr Picture pictures[]{DrawLinden,   DrawFir,       DrawPoplar,   DrawBirches,
+                                        DrawWindmill, DrawChalet,    Animals::Cow, Animals::Sheep,
+                                        DrawHayCart,  DrawRoundBale, DrawFence,    DrawFlowers,
+                                        DrawRock,     DrawBush,      DrawSignpost, DrawWell};
+    return pictures;
 }

@@ -1,6 +1,8 @@
+#include "art/places/Snow.h"
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
-#include "art/places/Snow.h"
+#include "art/places/SnowNature.h"
+#include "art/places/SnowVillage.h"
 
 using Horizon::Around;
 using Horizon::Range;
@@ -124,4 +126,13 @@ void Snow::DrawNight(Canvas& canvas, const Place& place) {
     Horizon::Grove(canvas, place.near, middle, 22, 0.55, 95, true);
     Horizon::Firs(canvas, place.nearShade, 3, 40, 96);
     Horizon::Ground(canvas, place);
+}
+
+std::span<const Picture> Snow::Pictures() {
+    using namespace SnowNature;
+    using namespace SnowVillage;
+    static constexpr Picture pictures[]{
+        DrawFir,      DrawSlimFir,  DrawHut,  DrawCableCar, DrawFrozenFall, DrawSnowman, DrawRock,
+        DrawBareTree, DrawWoodpile, DrawSkis, DrawCairn,    DrawIceBlocks,  DrawBush};
+    return pictures;
 }

@@ -1,55 +1,27 @@
-#include <cmath>
-#include <numbers>
+#include "art/places/SnowVillage.h"
 
 #include "art/places/Buildings.h"
-#include "art/places/Dice.h"
 #include "art/places/Nature.h"
-#include "art/places/Snow.h"
+#include "art/places/SnowNature.h"
 
 using Brushes::Disc;
 using Brushes::Shape;
 using Nature::Tones;
-using Palette::Mix;
 using Strokes::Curve;
 using Strokes::Points;
 
+using SnowNature::Drift;
+using SnowNature::shade;
+using SnowNature::snow;
+
 namespace {
 
-constexpr uint32_t snow = 0xf6f7ff, shade = 0xa9c0e6;
-constexpr Tones fir{0x2f7f8c, 0x1c4a70}, pine{0x3f8f86, 0x245a70}, wood{0x9a5f4a, 0x543350},
-    stone{0x8f96b8, 0x565a86}, ice{0x9fe0f0, 0x4fa3d0}, iron{0x7f86a8, 0x474a72};
+constexpr Tones wood{0x9a5f4a, 0x543350}, stone{0x8f96b8, 0x565a86}, iron{0x7f86a8, 0x474a72};
+constexpr uint32_t ice = 0x9fe0f0;
 
-// A soft bank of snow around the foot of a thing.
-void Drift(Canvas& canvas, double reach, double height, double x = 0) {
-    const Points bank{{x - reach, 4},
-                      {x - reach * 0.7, -height * 0.5},
-                      {x - reach * 0.2, -height},
-                      {x + reach * 0.3, -height * 0.8},
-                      {x + reach * 0.75, -height * 0.4},
-                      {x + reach, 4}};
-    Curve(canvas, bank, snow, 4);
-    Strokes::InsideCurve(canvas, bank, [&] {
-        Shape(canvas,
-              {{x - reach, 9},
-               {x - reach, -height * 0.15},
-               {x, -height * 0.32},
-               {x + reach, -height * 0.1},
-               {x + reach, 9}},
-              shade);
-    });
-}
+}  // namespace
 
-void DrawFir(Canvas& canvas) {
-    Nature::Fir(canvas, {.height = 500, .width = 290, .tiers = 6, .snow = snow}, fir, wood, 4);
-    Drift(canvas, 66, 22);
-}
-
-void DrawSlimFir(Canvas& canvas) {
-    Nature::Fir(canvas, {.height = 430, .width = 170, .tiers = 7, .snow = snow}, pine, wood, 9);
-    Drift(canvas, 44, 18);
-}
-
-void DrawHut(Canvas& canvas) {
+void SnowVillage::DrawHut(Canvas& canvas) {
     const Buildings::House house{.front = 210,
                                  .side = 140,
                                  .wall = 120,
@@ -77,15 +49,14 @@ void DrawHut(Canvas& canvas) {
               {{x, -96 - (x - right) * 0.1},
                {x + 11, -97 - (x - right) * 0.1},
                {x + 5, -70 - (x - right) * 0.1}},
-              ice.lit, 2);
+              ice, 2);
     Shape(canvas, {{54, -206}, {54, -258}, {88, -260}, {88, -200}}, stone.lit, 5);
     Curve(canvas, {{46, -256}, {52, -276}, {70, -282}, {90, -276}, {96, -256}}, snow, 4);
     Drift(canvas, 58, 26, left + 8);
     Drift(canvas, 66, 30, right + 120);
 }
 
-// A pylon of the cable railway with its red-and-white neighbour of the sky: the cabin.
-void DrawCableCar(Canvas& canvas) {
+void SnowVillage::DrawCableCar(Canvas& canvas) {
     Strokes::Contact(canvas, 66, -70);
     for (const double side : {-1.0, 1.0})
         Shape(canvas,
@@ -112,49 +83,14 @@ void DrawCableCar(Canvas& canvas) {
         Shape(canvas, {{0, -330}, {200, -330}, {200, -318}, {0, -318}}, snow);
         for (const double x : {30.0, 74.0, 118.0}) {
             Shape(canvas, {{x, -340}, {x, -386}, {x + 34, -386}, {x + 34, -340}}, 0x2f5f94);
-            Shape(canvas, {{x, -362}, {x, -386}, {x + 20, -386}}, ice.lit);
+            Shape(canvas, {{x, -362}, {x, -386}, {x + 20, -386}}, ice);
         }
     });
     Curve(canvas, {{20, -398}, {34, -414}, {90, -420}, {146, -414}, {160, -398}}, snow, 4);
     Drift(canvas, 74, 24, -70);
 }
 
-// A wall of rock with a fall that froze where it hung.
-void DrawFrozenFall(Canvas& canvas) {
-    Strokes::Contact(canvas, 190);
-    const Points cliff{{-176, 2},  {-166, -120}, {-142, -140}, {-136, -286}, {-104, -330}, {-60, -352},
-                       {44, -360}, {96, -334},   {128, -290},  {140, -160},  {164, -132},  {178, 2}};
-    Strokes::TwoTone(canvas, cliff, {{70, 2}, {58, -160}, {84, -210}, {64, -380}, {200, -380}, {200, 2}},
-                     stone.lit, stone.dark);
-    Strokes::Inside(canvas, cliff, [&] {
-        Shape(canvas, {{-180, 4}, {-170, -70}, {-128, -110}, {-112, 4}}, stone.dark);
-        Shape(canvas, {{-140, -286}, {-100, -262}, {-116, -170}, {-142, -150}}, stone.dark);
-        const Points frozen{{-66, -360}, {52, -366}, {50, -240},  {66, -120},
-                            {72, 4},     {-82, 4},   {-72, -130}, {-58, -240}};
-        Shape(canvas, frozen, ice.lit);
-        for (const auto& [x, top, foot] : {std::tuple{-44.0, -350.0, -170.0},
-                                           {-10.0, -352.0, -90.0},
-                                           {28.0, -356.0, -200.0},
-                                           {-58.0, -150.0, -10.0},
-                                           {46.0, -150.0, -24.0},
-                                           {12.0, -100.0, 4.0}})
-            Shape(canvas, {{x, top}, {x + 15, top}, {x + 9, foot}}, ice.dark);
-        for (const auto& [x, top, foot] : {std::tuple{-28.0, -352.0, -220.0},
-                                           {8.0, -354.0, -150.0},
-                                           {-40.0, -130.0, -30.0},
-                                           {30.0, -160.0, -60.0}})
-            Shape(canvas, {{x, top}, {x + 11, top}, {x + 6, foot}}, snow);
-    });
-    const Points cap{{-142, -282}, {-112, -346}, {-60, -374}, {44, -380},  {104, -350},
-                     {136, -286},  {110, -300},  {88, -314},  {60, -306},  {30, -326},
-                     {-6, -316},   {-40, -330},  {-76, -308}, {-110, -300}};
-    Curve(canvas, cap, snow, 5);
-    Drift(canvas, 70, 40, -60);
-    Drift(canvas, 80, 30, 50);
-}
-
-// Somebody gave him a helmet.
-void DrawSnowman(Canvas& canvas) {
+void SnowVillage::DrawSnowman(Canvas& canvas) {
     Strokes::Contact(canvas, 84);
     const auto ball = [&](double y, double radius) {
         Disc(canvas, 0, y, radius, snow, 5);
@@ -185,39 +121,7 @@ void DrawSnowman(Canvas& canvas) {
     Shape(canvas, {{18, -170}, {40, -170}, {50, -118}, {26, -114}}, Palette::gold, 4);
 }
 
-void DrawRock(Canvas& canvas) {
-    Nature::Rock(canvas, 270, 170, stone, 11, snow);
-    Drift(canvas, 60, 22, -76);
-}
-
-// A larch that lost its needles.
-void DrawBareTree(Canvas& canvas) {
-    Strokes::Contact(canvas, 60);
-    struct Limb {
-        Point from, to;
-        double width;
-    };
-    constexpr Limb limbs[]{
-        {{0, -120}, {-96, -232}, 20},   {{2, -150}, {92, -252}, 20},     {{0, -200}, {-40, -330}, 17},
-        {{2, -210}, {46, -346}, 16},    {{-56, -186}, {-116, -196}, 11}, {{56, -210}, {118, -216}, 11},
-        {{-20, -268}, {-76, -306}, 10}, {{26, -284}, {80, -318}, 10},    {{1, -232}, {4, -352}, 15},
-        {{-70, -202}, {-92, -262}, 9},  {{66, -222}, {84, -284}, 9}};
-    for (const auto& [from, to, width] : limbs) Nature::Branch(canvas, from, to, width, wood.dark);
-    Nature::Trunk(canvas, 250, 34, wood);
-    for (const auto& [from, to, width] : limbs) {  // snow along the upper sides
-        const double lift = width * 0.45;
-        canvas.MoveTo(from.x + (to.x - from.x) * 0.3, from.y + (to.y - from.y) * 0.3 - lift);
-        canvas.LineTo(to.x, to.y - lift * 0.6);
-        canvas.SetColour(snow);
-        canvas.Save();
-        canvas.SetCap(Canvas::Cap::Round);
-        canvas.Stroke(width * 0.6);
-        canvas.Restore();
-    }
-    Drift(canvas, 62, 26);
-}
-
-void DrawWoodpile(Canvas& canvas) {
+void SnowVillage::DrawWoodpile(Canvas& canvas) {
     Strokes::Contact(canvas, 140);
     for (const double x : {-128.0, 120.0})
         Shape(canvas, {{x, 2}, {x, -126}, {x + 12, -126}, {x + 12, 2}}, wood.dark, 4);
@@ -233,7 +137,7 @@ void DrawWoodpile(Canvas& canvas) {
     Curve(canvas, cap, snow, 5);
 }
 
-void DrawSkis(Canvas& canvas) {
+void SnowVillage::DrawSkis(Canvas& canvas) {
     Strokes::Contact(canvas, 50);
     for (const auto& [x, lean, colour] : {std::tuple{-30.0, -14.0, 0x2ab0c8u},
                                           {-4.0, 8.0, 0x2ab0c8u},
@@ -251,8 +155,7 @@ void DrawSkis(Canvas& canvas) {
     Drift(canvas, 82, 34);
 }
 
-// Stones that mark the way over the pass, and flags for its winds.
-void DrawCairn(Canvas& canvas) {
+void SnowVillage::DrawCairn(Canvas& canvas) {
     Strokes::Contact(canvas, 80);
     canvas.MoveTo(-170, -96);
     canvas.CurveTo(-100, -150, -40, -210, 0, -262);
@@ -298,51 +201,4 @@ void DrawCairn(Canvas& canvas) {
         });
     }
     Drift(canvas, 96, 20);
-}
-
-void DrawIceBlocks(Canvas& canvas) {
-    Strokes::Contact(canvas, 120);
-    const auto shard = [&](double x, double width, double height, double lean) {
-        const Points outline{{x - width / 2, 2},
-                             {x - width * 0.42 + lean, -height * 0.76},
-                             {x + lean, -height},
-                             {x + width * 0.4 + lean, -height * 0.7},
-                             {x + width / 2, 2}};
-        Strokes::TwoTone(canvas, outline,
-                         {{x + width * 0.05, 4},
-                          {x + lean * 0.8, -height * 0.7},
-                          {x + lean, -height},
-                          {x + width + lean, -height},
-                          {x + width, 4}},
-                         ice.lit, ice.dark);
-        Strokes::Inside(canvas, outline, [&] {
-            Shape(canvas,
-                  {{x - width + lean, -height * 0.7},
-                   {x + lean, -height * 0.72},
-                   {x + lean, -height * 1.1},
-                   {x - width, -height * 1.1}},
-                  snow);
-        });
-    };
-    shard(-62, 70, 130, -22);
-    shard(66, 66, 116, 24);
-    shard(0, 88, 190, 4);
-    Drift(canvas, 118, 30);
-}
-
-void DrawBush(Canvas& canvas) {
-    Nature::Bush(canvas, 240, 120, pine, 5);
-    const Points cap{{-112, -62}, {-96, -96}, {-50, -126}, {-4, -120}, {40, -122}, {88, -98},  {112, -62},
-                     {84, -74},   {60, -60},  {30, -80},   {0, -64},   {-34, -84}, {-66, -64}, {-88, -76}};
-    Curve(canvas, cap, snow, 5);
-}
-
-constexpr Picture pictures[]{DrawFir,     DrawSlimFir,   DrawHut,      DrawCableCar, DrawFrozenFall,
-                             DrawSnowman, DrawRock,      DrawBareTree, DrawWoodpile, DrawSkis,
-                             DrawCairn,   DrawIceBlocks, DrawBush};
-
-}  // namespace
-
-std::span<const Picture> Snow::Pictures() {
-    return pictures;
 }

@@ -1,0 +1,21 @@
+// What winter has left of the pass.
+#pragma once
+#include <cstdint>
+
+class Canvas;
+
+namespace SnowNature {
+
+constexpr uint32_t snow = 0xf6f7ff, shade = 0xa9c0e6;
+
+void Drift(Canvas& canvas, double reach, double height,
+           double x = 0);  // a soft bank of snow around the foot of a thing
+void DrawFir(Canvas& canvas);
+void DrawSlimFir(Canvas& canvas);
+void DrawFrozenFall(Canvas& canvas);  // it froze where it hung
+void DrawRock(Canvas& canvas);
+void DrawBareTree(Canvas& canvas);  // a larch that lost its needles
+void DrawIceBlocks(Canvas& canvas);
+void DrawBush(Canvas& canvas);
+
+}  // namespace SnowNature
