@@ -20,6 +20,12 @@ void Apply(const gpuState& state) {
     gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA);
 }
 
+void Empty() {
+    gpuBatch::verticesBA.clear();
+    gpuBatch::indicesBA.clear();
+    pendingState.tx = nullptr;  // it may be gone by the next frame
+}
+
 }  // namespace
 
 const GpuDevice::Constants gpuBatch::designArea{.camera = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
@@ -34,8 +40,7 @@ void gpuBatch::CreateRingOfBuffers() {
 
 void gpuBatch::Start() {
     frameIsOpen = true;
-    verticesBA.clear();
-    indicesBA.clear();
+    Empty();
     currentState.shader = nullptr;
     gpu::gpuContext->SetConstants(designArea);
 }
@@ -65,8 +70,7 @@ void gpuBatch::DumpCurrentList() {
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
         gpu::gpuContext->Draw(mesh, 0, int(indicesBA.size() / 3));
     }
-    verticesBA.clear();
-    indicesBA.clear();
+    Empty();
 }
 
 void gpuBatch::DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int triangles,
