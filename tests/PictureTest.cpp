@@ -9,6 +9,7 @@
 #include "platform/TextureContainer.h"
 #include "render/gpu.h"
 #include "render/gpuPostProcess.h"
+#include "shell/ScreenSize.h"
 
 namespace {
 
@@ -41,6 +42,7 @@ protected:
     static void SetUpTestSuite() {
         setenv("SDL_VIDEODRIVER", "offscreen", 1);
         ASSERT_TRUE(Stage::Open("test", 880, 512)) << Stage::Problem();
+        ScreenSize::Calculate(Stage::Width(), Stage::Height());
         gpu::InitOnce([] {});
     }
     static void TearDownTestSuite() {

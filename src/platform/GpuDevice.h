@@ -33,9 +33,6 @@ public:
 
     virtual ~GpuDevice() = default;
 
-    // The size of the window in pixels.
-    virtual int Width() = 0;
-    virtual int Height() = 0;
     // False in a display frame whose picture is left out.
     virtual bool PictureIsDue() = 0;
     // Shows the picture at the end of this display frame.

@@ -69,14 +69,6 @@ void OpenGlDevice::StartContext() {
     gl.ClearColor(0, 0, 0, 1);
 }
 
-int OpenGlDevice::Width() {
-    return Stage::Width();
-}
-
-int OpenGlDevice::Height() {
-    return Stage::Height();
-}
-
 bool OpenGlDevice::PictureIsDue() {
     return Stage::PictureIsDue();
 }
@@ -195,7 +187,7 @@ void OpenGlDevice::DropMesh(unsigned mesh) {
 }
 
 void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {
-    gl.Viewport(x, Height() - y - height, width, height);
+    gl.Viewport(x, Stage::Height() - y - height, width, height);
 }
 
 void OpenGlDevice::SetProgram(unsigned program) {

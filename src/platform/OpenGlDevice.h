@@ -10,8 +10,6 @@ public:
     // Takes the context that is current. Throws when it lacks something.
     OpenGlDevice();
 
-    int Width() override;
-    int Height() override;
     bool PictureIsDue() override;
     void Present() override;
     Bitmap ReadBack() override;

@@ -21,11 +21,9 @@ public:
     std::set<unsigned> textures;  // alive now
     bool pictureIsDue = true;
 
-    int Width() override { return 800; }
-    int Height() override { return 512; }
     bool PictureIsDue() override { return pictureIsDue; }
     void Present() override { ++presents; }
-    Bitmap ReadBack() override { return {Width(), Height()}; }
+    Bitmap ReadBack() override { return {}; }
 
     bool IsLost() override { return lost; }
     bool Renew() override;

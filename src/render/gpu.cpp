@@ -1,13 +1,12 @@
 #include "render/gpu.h"
 
-#include <algorithm>
 #include <utility>
 
-#include "core/Defs.h"
 #include "core/Numbers.h"
 #include "platform/OpenGlDevice.h"
 #include "render/gpuBatch.h"
 #include "render/gpuShader.h"
+#include "shell/ScreenSize.h"
 
 namespace {
 
@@ -19,18 +18,11 @@ struct DeviceOwner {
 
 bool visible = true;
 
-// As large as the window allows, in the middle.
-void PlacePicture() {
-    const double width = gpu::gpuContext->Width(), height = gpu::gpuContext->Height();
-    const double scale = std::min(width / Defs::displayarea_w, height / Defs::displayarea_h);
-    const double visibleW = Defs::displayarea_w * scale, visibleH = Defs::displayarea_h * scale;
-    gpu::gpuContext->SetBackBuffer(ToInt((width - visibleW) / 2), ToInt((height - visibleH) / 2),
-                                   ToInt(visibleW), ToInt(visibleH));
-}
-
 // Everything that a new context needs before the first frame. Textures and lists follow on their next use.
 void initGpu() {
-    PlacePicture();
+    gpu::gpuContext->SetBackBuffer(ToInt(ScreenSize::fullScreenScaleXOffset),
+                                   ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
+                                   ToInt(ScreenSize::visibleH));
     gpuShader::InitShaders();
     gpuBatch::CreateRingOfBuffers();
 }

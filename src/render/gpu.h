@@ -31,7 +31,8 @@ public:
     static constexpr int BLENDMODE_ALPHA = 0;
     static constexpr int BLENDMODE_SOLID = 1;
 
-    // Gets ready to draw and then calls back, once. Draws to the window unless a device was given before.
+    // Gets ready to draw and then calls back. Draws to the window, where ScreenSize has put the design area,
+    // unless a device was given before.
     static void InitOnce(const std::function<void()>& callback);
     // Draws with this device from now on; everything on the GPU is made anew there. None ends all drawing.
     static void UseDevice(std::unique_ptr<GpuDevice> device);

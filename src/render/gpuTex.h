@@ -1,5 +1,5 @@
-// One texture. It reaches the GPU when it is first drawn with, and again after a lost context. It must outlive
-// the frame in which it is drawn.
+// One texture. It reaches the GPU when it is first drawn with, and again after a lost context. It must
+// outlive the frame in which it is drawn.
 #pragma once
 #include <cstdint>
 #include <span>
