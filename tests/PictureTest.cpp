@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <array>
 #include <cstdlib>
 #include <string>
@@ -98,8 +99,10 @@ TEST_F(PictureTest, FillsExactlyItsPixelsBetweenTheMargins) {
 }
 
 TEST_F(PictureTest, DrawsInOrderAndTheSameAfterTheContextWasLost) {
-    const std::array<Point, 3> corners{{{600, 0}, {700, 0}, {600, 100}}};
+    const std::array<Point, 3> corners{{{0, 0}, {100, 0}, {0, 100}}};
     const int list = gpu::MakeIndieTriangleList(corners, corners);
+    Matrix3D place;
+    place.Translate(600, 0);
     const auto drawFrame = [&] {
         gpu::StartRender();
         gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
@@ -108,7 +111,7 @@ TEST_F(PictureTest, DrawsInOrderAndTheSameAfterTheContextWasLost) {
         gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
         gpu::SetCurrentShader("colormul");
         gpu::RenderRectangle(&greens.texture, 100, 300, 100, 100);
-        gpu::RenderPreUploadedTriangleList1({}, &greens.texture, gpu::GetTriangleList(list));
+        gpu::RenderPreUploadedTriangleList1(place, &greens.texture, gpu::GetTriangleList(list));
         gpuPostProcess::ApplyEffect_ColorMult(0, 0, 1, 0.5);
         gpuPostProcess::ApplyEffect_Texture_ColorMult(&glass.texture, 0, 0, 0, 1);
         gpu::SetCurrentShader("colormul");
@@ -152,4 +155,22 @@ TEST_F(PictureTest, ProgramsTreatTexelAndTintAsTheirNamesSay) {
     ExpectColour(picture, 100 + 39, 40, 0xC86400);  // not smoothed: one texel up to the middle, then the next
     ExpectColour(picture, 100 + 40, 40, 0x0064C8);
     ExpectColour(picture, 40, 40, 0x646464);  // smoothed: halfway between both
+}
+
+TEST_F(PictureTest, RepeatsAPartOfAPageAcrossAList) {
+    gpuTex page(4, 1);
+    Bitmap texels(4, 1);
+    for (int x = 0; x < 4; ++x) {
+        const Bitmap texel = Filled(1, 1, std::array{red, green, blue, white}[size_t(x)]);
+        std::copy_n(texel.At(0, 0), 4, texels.At(x, 0));
+    }
+    page.SetPicture(texels);
+    const std::array<Point, 3> corners{{{0, 0}, {160, 0}, {0, 160}}}, uvs{{{0, 0}, {2, 0}, {0, 2}}};
+    const int list = gpu::MakeIndieTriangleList(corners, uvs);
+    gpu::StartRender();
+    gpu::SetCurrentShader("uvwrap");
+    gpu::RenderPreUploadedTriangleList(100, 50, &page, gpu::GetTriangleList(list), {0.25, 0, 0.5, 1});
+    gpu::EndRender();
+    const Bitmap picture = gpu::gpuContext->ReadBack();
+    for (int i = 0; i < 6; ++i) ExpectColour(picture, 110 + i * 20, 52, i % 2 ? blue : green);
 }

@@ -24,13 +24,17 @@ void gpuTex::Drop() {
 }
 
 void gpuTex::SetPicture(const Bitmap& picture) {
+    if (picture.width != width || picture.height != height) return;
     Drop();
-    ownContainer = TextureContainer::Pack(picture, TextureFormat::Bgra);
-    byteArray = ownContainer;
+    ownTexels = picture.pixels;
+    for (size_t i = 0; i < ownTexels.size(); i += 4) std::swap(ownTexels[i], ownTexels[i + 2]);
 }
 
 unsigned gpuTex::GetTexture() {
-    if (texture || byteArray.empty()) return texture;
+    if (texture) return texture;
+    if (!ownTexels.empty())
+        return texture = gpu::gpuContext->MakeTexture(width, height, TextureFormat::Bgra, ownTexels);
+    if (byteArray.empty()) return 0;
     const std::vector<uint8_t> texels = TextureContainer::Unpack(byteArray);
     if (texels.empty())
         byteArray = {};  // damaged: don't try it again in every frame

@@ -16,7 +16,8 @@ public:
     gpuTex(int width, int height, TextureFormat format = TextureFormat::Bgra, int pageIndex = -1);
     ~gpuTex() override;
 
-    // Gives it a picture of its own, of the texture's size and without blocks, in place of a container.
+    // Gives it a picture of its own in place of a container. One of another size than the
+    // texture's is ignored.
     void SetPicture(const Bitmap& picture);
 
     // The texture on the GPU, made now if it isn't there. 0 when there is nothing to fill it with.
@@ -34,5 +35,5 @@ private:
     void Drop();
 
     unsigned texture = 0;
-    std::vector<uint8_t> ownContainer;
+    std::vector<uint8_t> ownTexels;
 };
