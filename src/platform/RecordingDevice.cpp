@@ -42,7 +42,8 @@ void RecordingDevice::DropMesh(unsigned mesh) {
 }
 
 void RecordingDevice::SetProgram(unsigned number) {
-    program = programs.find(number) != programs.end() ? number : throw std::out_of_range("no such program");
+    if (!programs.contains(number)) throw std::out_of_range("no such program");
+    program = number;
 }
 
 void RecordingDevice::SetTexture(unsigned number) {

@@ -16,8 +16,7 @@ public:
     gpuTex(int width, int height, TextureFormat format = TextureFormat::Bgra, int pageIndex = -1);
     ~gpuTex() override;
 
-    // Gives it a picture of its own in place of a container. One of another size than the
-    // texture's is ignored.
+    // Gives it a picture of its own in place of a container. One of another size is ignored.
     void SetPicture(const Bitmap& picture);
 
     // The texture on the GPU, made now if it isn't there. 0 when there is nothing to fill it with.
