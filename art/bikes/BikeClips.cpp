@@ -13,7 +13,7 @@ constexpr double turnStep = 7;  // degrees from one view to the next, the left s
 
 // Frames 0 to 14 are the player, leaning from fully right to fully left.
 BikePicture PlayerFrame(int frame) {
-    return {.lean = (7 - frame) / 7.0};
+    return {.lean = (7 - frame) / 7.0, .tuck = 0.3};
 }
 
 // From frame 15 on: eight views with nine leans each, from fully right to fully left.

@@ -1,15 +1,23 @@
 // A picture of a bike with its rider, in any pose and from any side.
 //
-//   DrawBike(canvas, {.lean = 1, .turn = 150, .paint = Palette::signal, .scale = 260});
+//   DrawBike(canvas, {.lean = 1, .turn = 150, .scale = 260});
+//   DrawBike(canvas, {.mood = RiderMood::Cheering, .wheelie = 20, .turn = -25, .scale = 230});
 //
 // The rear tyre's foot stands at the canvas's origin.
 #pragma once
 #include "art/Palette.h"
 #include "art/bikes/Posterizer.h"
 
+enum class RiderMood {
+    Racing,
+    Cheering,  // a fist in the air; keep the bike upright
+    Sad,       // stopped, one foot down, the head hanging
+};
+
 struct BikePicture {
-    double lean = 0;     // -1 fully left to 1 fully right
-    double tuck = 0;     // 0 looking out to 1 flat on the tank
+    double lean = 0;  // -1 fully left to 1 fully right
+    double tuck = 0;  // 0 looking out to 1 flat on the tank
+    RiderMood mood = RiderMood::Racing;
     double wheelie = 0;  // degrees, nose up
     double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front
     double spin = 0;     // of the wheels

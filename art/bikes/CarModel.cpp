@@ -52,7 +52,8 @@ void AddWheels(Model& model) {
             const Vector3 axle{side * 0.71, wheelHeight, z};
             const std::array<double, 2> tyre[] = {{-0.085, 0.16}, {-0.085, 0.265}, {-0.05, 0.29},
                                                   {0.05, 0.29},   {0.085, 0.265},  {0.085, 0.16}};
-            model.push_back({Wheel(axle, tyre), Plain(Dyes::rubber), Tyres, 0});
+            model.push_back(
+                {.skin = Wheel(axle, tyre), .livery = Plain(Dyes::rubber), .figure = Tyres, .shade = 0});
             model.push_back({Ball(axle, {0.09, 0.17, 0.17}), Plain(Dyes::metal), Chrome});
         }
     }
@@ -69,13 +70,19 @@ void AddRear(Model& model) {
     model.push_back(
         {Tube({{{0.42, 0.22, 0.20}, 0.035, 0.035}, {{0.42, 0.22, -0.06}, 0.035, 0.035}}, {1, 0, 0}, 2, false),
          Plain(Dyes::darkMetal), Chrome});
-    model.push_back({Panel({{-0.23, 0.72, 0.0}, {0.23, 0.72, 0.0}, {0.23, 0.58, -0.01}, {-0.23, 0.58, -0.01}},
-                           {0, 0, 0.05}),
-                     Plain(Dyes::gold), Lamps, -2});
+    model.push_back(
+        {.skin = Panel({{-0.23, 0.72, 0.0}, {0.23, 0.72, 0.0}, {0.23, 0.58, -0.01}, {-0.23, 0.58, -0.01}},
+                       {0, 0, 0.05}),
+         .livery = Plain(Dyes::gold),
+         .figure = Lamps,
+         .glowing = true});
     for (double side : {-1.0, 1.0}) {
-        model.push_back({Ball({side * 0.60, 0.68, 0.06}, {0.085, 0.125, 0.09}),
-                         [](const Spot& spot) { return spot.rest.y > 0.725 ? Dyes::amber : Dyes::lamp; },
-                         Lamps, -2, 0.9});
+        model.push_back(
+            {.skin = Ball({side * 0.60, 0.68, 0.06}, {0.085, 0.125, 0.09}),
+             .livery = [](const Spot& spot) { return spot.rest.y > 0.725 ? Dyes::amber : Dyes::lamp; },
+             .figure = Lamps,
+             .shine = 0.9,
+             .glowing = true});
     }
 }
 

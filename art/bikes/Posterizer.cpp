@@ -9,7 +9,8 @@
 namespace {
 
 constexpr uint32_t shadowTint = 0x9284ac, glint = 0xfffaf0;
-constexpr uint8_t empty = 0, ink = 1;
+constexpr uint8_t empty = 0, ink = 1;              // numbers of the stencil
+constexpr uint8_t lit = 1, shadow = 2, shine = 3;  // tones
 
 uint32_t Multiply(uint32_t a, uint32_t b) {
     uint32_t product = 0;
@@ -29,7 +30,7 @@ public:
           seen(
               parts, [&](Vector3 p) { return Shot(p); }, how.grain,
               int(outlineWidth * camera.scale * how.line * 1.3 / how.grain) + 4),
-          lit(
+          lamplight(
               parts, [&](Vector3 p) { return Beam(p); }, 0.005, 2),
           stencil(seen.width, seen.height) {
         FillColours();
@@ -53,8 +54,9 @@ private:
         return {Dot(turned, across), Dot(turned, up), Dot(turned, toLamp)};
     }
 
-    bool Shaded(const Exposure::Grain& grain, double light) const;
+    bool Shaded(const Part& part, Vector3 place, Vector3 normal, double light) const;
     uint8_t Number(Dye dye, uint32_t tone);
+    uint8_t CommonTone(const Stencil& tones, int x, int y) const;
     void FillColours();
     void DrawLines();
     void Trace(Canvas& canvas, uint8_t number) const;
@@ -62,17 +64,19 @@ private:
     const Model& model;
     const View& view;
     const Print& print;
-    Exposure seen, lit;
+    Exposure seen, lamplight;
     Stencil stencil;
     std::vector<uint32_t> colours{0, Palette::ink};  // by the stencil's numbers
 };
 
-bool Poster::Shaded(const Exposure::Grain& grain, double light) const {
-    constexpr double bias = 0.035;
-    if (light < model[size_t(grain.part)].shade) return true;
-    Projected place = Beam(seen.PlaceOf(grain));
-    place.nearness += bias;
-    return lit.Hides(place);
+// True where the lamp doesn't reach: on sides that look away from it and behind other parts.
+bool Poster::Shaded(const Part& part, Vector3 place, Vector3 normal, double light) const {
+    if (part.glowing) return false;
+    if (light < part.shade) return true;
+    // Measured a little above the skin, or it would throw shadows on itself.
+    Projected spot = Beam(place + normal * 0.02);
+    spot.nearness += 0.02;
+    return lamplight.Hides(spot);
 }
 
 // The stencil's number for a colour in this layer.
@@ -88,24 +92,43 @@ uint8_t Poster::Number(Dye dye, uint32_t tone) {
 }
 
 void Poster::FillColours() {
-    const Vector3 lamp = Unit(view.light);
+    // The model is measured as it was built; so camera and lamp turn about it instead.
+    const Vector3 lamp = TurnY(Unit(view.light), -view.turn),
+                  eye = TurnY({0, view.height, -view.distance}, -view.turn);
+    Stencil tones(seen.width, seen.height);
     for (int y = 0; y < seen.height; ++y) {
         for (int x = 0; x < seen.width; ++x) {
             const Exposure::Grain& grain = seen.At(x, y);
             if (grain.part < 0) continue;
             const Part& part = model[size_t(grain.part)];
             if (print.layer == Layer::Wheel && !part.turning) continue;
-            const Vector3 normal = TurnY(seen.NormalOf(grain), view.turn);
-            const Vector3 sight = view.Place(seen.PlaceOf(grain));
-            const double light = Dot(normal, lamp) * (Dot(normal, sight) > 0 ? -1 : 1);
-            const Dye dye = part.livery(seen.SpotOf(grain));
-            const bool shaded = dye.colour != Palette::ink && Shaded(grain, light);
-            if (light > part.shine && !shaded)
-                stencil.At(x, y) = Number({glint}, 0xffffff);
-            else
-                stencil.At(x, y) = Number(dye, shaded ? shadowTint : 0xffffff);
+            const Vector3 place = seen.PlaceOf(grain), along = seen.NormalOf(grain);
+            const Vector3 normal = along * (Dot(along, eye - place) < 0 ? -1 : 1);
+            const double light = Dot(normal, lamp);
+            tones.At(x, y) = Shaded(part, place, normal, light) ? shadow : light > part.shine ? shine : lit;
         }
     }
+    for (int y = 0; y < seen.height; ++y) {
+        for (int x = 0; x < seen.width; ++x) {
+            if (!tones.At(x, y)) continue;
+            const Exposure::Grain& grain = seen.At(x, y);
+            const Dye dye = model[size_t(grain.part)].livery(seen.SpotOf(grain));
+            const uint8_t tone = dye == Dye{Palette::ink} ? lit : CommonTone(tones, x, y);
+            stencil.At(x, y) = tone == shine ? Number({glint}, 0xffffff)
+                                             : Number(dye, tone == shadow ? shadowTint : 0xffffff);
+        }
+    }
+}
+
+// The tone that most grains around have: it gives shadows the smooth edge of a cut stencil.
+uint8_t Poster::CommonTone(const Stencil& tones, int x, int y) const {
+    constexpr int reach = 3;
+    const int part = seen.At(x, y).part;
+    std::array<int, 4> counts{};
+    for (int dy = -reach; dy <= reach; ++dy)
+        for (int dx = -reach; dx <= reach; ++dx)
+            if (seen.At(x + dx, y + dy).part == part) ++counts[tones.At(x + dx, y + dy)];
+    return uint8_t(std::ranges::max_element(counts) - counts.begin());
 }
 
 void Poster::DrawLines() {

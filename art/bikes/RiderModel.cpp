@@ -6,121 +6,142 @@ using namespace Skins;
 
 namespace {
 
-enum Figure { Suit = 20, Hump, Helmet, Boots, Gloves, Pucks };
+enum Figure { Suit = 20, Hump, Helmet, Boots, Gloves, Sliders };
+
+// How far a place lies beside the upper side of a skin: 0 on it, 1 at the flanks, 2 underneath.
+double Aside(const Spot& spot) {
+    return std::min(spot.u, 1 - spot.u) * 4;
+}
 
 // From the seat to the neck along the bent back; hips and shoulders may turn against each other.
 void AddTorso(Model& model, const RiderPose& pose) {
     struct Rib {
-        double at, wide, deep;
+        double at, wide, deep;  // `at` runs from 0 at the hips to 1 at the neck
     };
     constexpr Rib ribs[] = {{-0.16, 0.07, 0.05},  {-0.12, 0.13, 0.09},  {0.0, 0.168, 0.125},
-                            {0.22, 0.160, 0.118}, {0.42, 0.168, 0.115}, {0.65, 0.195, 0.120},
-                            {0.84, 0.205, 0.112}, {0.97, 0.175, 0.095}, {1.06, 0.09, 0.075},
+                            {0.22, 0.150, 0.112}, {0.42, 0.165, 0.115}, {0.65, 0.198, 0.120},
+                            {0.84, 0.212, 0.112}, {0.97, 0.178, 0.095}, {1.06, 0.09, 0.075},
                             {1.10, 0.05, 0.05}};
-    const auto spine = [&](double at) {
-        const double t = at;
-        const Vector3 a = pose.hips, b = pose.chest * 2 - (pose.hips + pose.neck) * 0.5, c = pose.neck;
-        return a * ((1 - t) * (1 - t)) + b * (2 * t * (1 - t)) + c * (t * t);
-    };
+    constexpr int steps = 40;
+    const Vector3 bow = pose.chest * 2 - (pose.hips + pose.neck) * 0.5;
+    const auto spine = [&](double at) { return Mix(Mix(pose.hips, bow, at), Mix(bow, pose.neck, at), at); };
     const Vector3 hipLine = Unit(pose.hipJoints[1] - pose.hipJoints[0]),
                   shoulderLine = Unit(pose.shoulders[1] - pose.shoulders[0]);
     std::vector<Ring> rings;
-    constexpr int steps = 40;
+    Vector3 across, up, along;
+    const auto aim = [&](double at) {
+        const Vector3 line = Mix(hipLine, shoulderLine, at);
+        along = Unit(spine(at + 0.02) - spine(at - 0.02));
+        across = Unit(line - along * Dot(line, along)), up = Cross(along, across);
+    };
     for (int i = 0; i <= steps; ++i) {
         const double at = ribs[0].at + (ribs[std::size(ribs) - 1].at - ribs[0].at) * i / steps;
         size_t k = 1;
         while (ribs[k].at < at && k + 1 < std::size(ribs)) ++k;
         const Rib &a = ribs[k - 1], &b = ribs[k];
         const double t = (at - a.at) / (b.at - a.at);
-        const Vector3 along = Unit(spine(at + 0.02) - spine(at - 0.02)),
-                      line = Mix(hipLine, shoulderLine, at);
-        const Vector3 across = Unit(line - along * Dot(line, along));
-        rings.push_back(Oval(spine(at), across, Cross(along, across), a.wide + (b.wide - a.wide) * t,
-                             a.deep + (b.deep - a.deep) * t, 2.4));
+        aim(at);
+        rings.push_back(
+            Oval(spine(at), across, up, a.wide + (b.wide - a.wide) * t, a.deep + (b.deep - a.deep) * t, 2.4));
     }
     // A broad V from the shoulders to the spine.
     const auto back = [](const Spot& spot) {
-        const double aside = std::min(spot.u, 1 - spot.u) * 4;  // 0 on the spine, 1 at the flank
-        const double rise = spot.v - aside * 0.30;
-        if (rise > 0.43 && rise < 0.47) return Dyes::ink;
-        if (rise >= 0.47 && rise < 0.60) return Dyes::paper;
+        const double aside = Aside(spot), rise = spot.v - aside * 0.30;
+        if (aside < 1.2 && rise > 0.34 && rise < 0.375) return Dyes::ink;
+        if (aside < 1.2 && rise >= 0.375 && rise < 0.53) return Dyes::paper;
         if (aside > 0.74 && spot.v < 0.62) return Dyes::leather;
         return paint;
     };
     model.push_back({Loft(rings), back, Suit});
-    const Vector3 along = Unit(pose.neck - pose.chest),
-                  across = Unit(shoulderLine - along * Dot(shoulderLine, along)), up = Cross(along, across);
-    model.push_back({Tube({{pose.chest + along * 0.02 + up * 0.09, 0.03, 0.02},
-                           {pose.chest + along * 0.12 + up * 0.115, 0.07, 0.045},
-                           {pose.neck + along * 0.0 + up * 0.105, 0.075, 0.05}},
+
+    aim(0.9);
+    const auto stripes = [](const Spot& spot) {
+        return Aside(spot) < 0.20 ? Dyes::ink : Aside(spot) < 0.60 ? Dyes::paper : paint;
+    };
+    model.push_back({Tube({{spine(0.66) + up * 0.10, 0.03, 0.02},
+                           {spine(0.80) + up * 0.115, 0.07, 0.045},
+                           {spine(1.0) + up * 0.105, 0.078, 0.055}},
                           across, 2.4),
-                     Plain(Dyes::leather), Hump});
+                     stripes, Hump});
 }
 
-void AddHelmet(Model& model, const RiderPose& pose) {
-    Skin shell = Ball({}, {0.158, 0.170, 0.188});
+// The shell, looking along z: a jutting chin, a swept tail and a wide visor.
+Skin HelmetShell() {
+    Skin shell = Ball({}, {0.156, 0.168, 0.186});
     shell.Move([](Vector3 p) {
-        if (p.y < 0 && p.z > 0) p.z += 0.10 * -p.y;  // chin bar
-        if (p.z < 0 && p.y > -0.05)
-            p.z -= 0.35 * (p.y + 0.05) * std::max(0.0, 1 - std::abs(p.x) * 8) * 0.6;  // tail of the shell
-        if (p.y < -0.10) p.y = -0.10 + (p.y + 0.10) * 0.45;                           // open below
+        const double middle = std::max(0.0, 1 - std::abs(p.x) * 7);
+        if (p.z > 0 && p.y < 0.03) p.z += 0.22 * (0.03 - p.y) * (1 - std::abs(p.x) * 3);
+        if (p.z < 0 && p.y > -0.04) p.z -= 0.28 * (p.y + 0.04) * middle;
+        const double rim = -0.115 - 0.10 * p.z;  // open below, higher at the neck
+        if (p.y < rim) p.y = rim + (p.y - rim) * 0.35;
         return p;
     });
     shell.rest = shell.points;
-    const auto design = [](const Spot& spot) {
-        const auto [x, y, z] = spot.rest;
-        const double side = std::abs(x);
-        if (y < -0.095) return Dyes::ink;
-        if (z > 0.02 && y > -0.045 && y < 0.062 && z > 0.09 - side)
-            return y > 0.052 || y < -0.035 ? Dyes::ink : Dyes::visor;
-        if (side < 0.020) return Dyes::ink;
-        if (side < 0.058) return Dyes::paper;
-        if (y < -0.055 - z * 0.2) return Dyes::paper;
-        return paint;
-    };
+    return shell;
+}
+
+Dye HelmetDesign(const Spot& spot) {
+    const auto [x, y, z] = spot.rest;
+    const double side = std::abs(x);
+    const double low = y + 0.052 - side * 0.10, high = 0.072 - side * 0.12 - y, back = z + 0.005 + y * 0.3;
+    const double inside = std::min({low, high, back});  // of the visor
+    if (inside > 0.010) return Dyes::visor;
+    if (inside > 0) return Dyes::ink;
+    if (y < -0.112 - 0.10 * z) return Dyes::ink;
+    if (z > 0.1 && y < -0.07 && side < 0.05) return Dyes::ink;
+    if (side < 0.020) return Dyes::ink;
+    if (side < 0.060) return Dyes::paper;
+    if (y < -0.050 - z * 0.28 && z < 0.12) return Dyes::paper;
+    return paint;
+}
+
+void AddHelmet(Model& model, const RiderPose& pose) {
+    Skin shell = HelmetShell();
     shell.Move(
         [&](Vector3 p) { return TurnZ(TurnY(TurnX(p, pose.nod), pose.look), -pose.roll) + pose.head; });
-    model.push_back({shell, design, Helmet, 0.12, 0.955});
+    model.push_back({.skin = shell, .livery = HelmetDesign, .figure = Helmet, .shine = 0.955});
 }
 
 void AddArm(Model& model, const RiderPose& pose, size_t k) {
     const Vector3 shoulder = pose.shoulders[k], elbow = pose.elbows[k], hand = pose.hands[k];
-    const Vector3 outside = elbow - Mix(shoulder, hand, 0.5);
-    constexpr Girth sleeve[] = {{0, 0.082, 0.082},    {0.35, 0.076, 0.074}, {0.85, 0.060, 0.058},
-                                {1.05, 0.062, 0.060}, {1.3, 0.060, 0.058},  {2, 0.040, 0.042}};
+    constexpr Girth sleeve[] = {{0, 0.084, 0.084},    {0.35, 0.077, 0.075}, {0.85, 0.061, 0.059},
+                                {1.05, 0.063, 0.061}, {1.3, 0.061, 0.058},  {2, 0.040, 0.042}};
     const auto design = [](const Spot& spot) {
         if (spot.v > 0.18 && spot.v < 0.30) return Dyes::paper;
         if (spot.v >= 0.30 && spot.v < 0.335) return Dyes::ink;
         return paint;
     };
-    model.push_back({Limb(shoulder, elbow, hand, outside, sleeve), design, Suit});
+    model.push_back({Limb(shoulder, elbow, hand, elbow - Mix(shoulder, hand, 0.5), sleeve), design, Suit});
     const Vector3 along = Unit(hand - elbow);
+    const auto glove = [](const Spot& spot) { return spot.v < 0.36 ? Dyes::ink : Dyes::paper; };
     model.push_back({Tube({{hand - along * 0.115, 0.052, 0.052},
                            {hand - along * 0.05, 0.045, 0.045},
-                           {hand + along * 0.015, 0.052, 0.046}},
-                          {0, 1, 0}, 2.6),
-                     [](const Spot& spot) { return spot.v < 0.34 ? Dyes::paper : Dyes::leather; }, Gloves});
+                           {hand + along * 0.015, 0.054, 0.048}},
+                          {0, 1, 0.1}, 2.6),
+                     glove, Gloves});
 }
 
 void AddLeg(Model& model, const RiderPose& pose, size_t k) {
     const double side = k ? 1 : -1;
     const Vector3 hip = pose.hipJoints[k], knee = pose.knees[k], ankle = pose.ankles[k];
     const Vector3 outside = knee - Mix(hip, ankle, 0.5);
-    constexpr Girth leg[] = {{0, 0.105, 0.110},    {0.4, 0.096, 0.094},  {0.85, 0.072, 0.070},
-                             {1.05, 0.072, 0.068}, {1.35, 0.070, 0.062}, {2, 0.044, 0.046}};
+    constexpr Girth leg[] = {{0, 0.105, 0.112},    {0.4, 0.097, 0.096},  {0.85, 0.074, 0.072},
+                             {1.05, 0.074, 0.070}, {1.35, 0.072, 0.064}, {2, 0.044, 0.046}};
     const auto design = [](const Spot& spot) {
-        if (spot.v > 0.60) return spot.v < 0.64 ? Dyes::ink : spot.v < 0.72 ? Dyes::paper : Dyes::leather;
-        if (spot.v > 0.40 && spot.v < 0.60 && std::min(spot.u, 1 - spot.u) < 0.17) return Dyes::leather;
+        if (spot.v > 0.60) return spot.v < 0.635 ? Dyes::ink : Dyes::paper;
         return paint;
     };
     model.push_back({Limb(hip, knee, ankle, outside, leg), design, Suit});
-    const Vector3 puck = knee + Unit(outside) * 0.045 + Vector3{side * 0.03, -0.02, 0};
-    model.push_back({Ball(puck, {0.045, 0.055, 0.055}), Plain(Dyes::gold), Pucks});
-    model.push_back({Tube({{ankle + Vector3{0, -0.02, -0.045}, 0.040, 0.040},
-                           {ankle + Vector3{side * 0.005, -0.045, 0.04}, 0.045, 0.042},
-                           {ankle + Vector3{side * 0.015, -0.055, 0.16}, 0.042, 0.028}},
-                          {1, 0, 0}, 2.6),
-                     Plain(Dyes::leather), Boots});
+    const Vector3 cap = knee + (hip + ankle - knee * 2) * 0.055;  // the bend is round
+    model.push_back({Ball(cap + Unit(outside) * 0.030 + Vector3{side * 0.034, 0, 0}, {0.050, 0.058, 0.058}),
+                     Plain(Dyes::gold), Sliders});
+    const auto boot = [](const Spot& spot) { return spot.v > 0.66 ? Dyes::leather : Dyes::paper; };
+    const Vector3 toes = Unit(pose.toes[k]);
+    model.push_back({Tube({{ankle - toes * 0.045 + Vector3{0, -0.025, 0}, 0.042, 0.042},
+                           {ankle + toes * 0.04 + Vector3{0, -0.045, 0}, 0.046, 0.042},
+                           {ankle + toes * 0.16 + Vector3{0, -0.055, 0}, 0.042, 0.028}},
+                          Cross({0, 1, 0}, toes), 2.6),
+                     boot, Boots});
 }
 
 }  // namespace

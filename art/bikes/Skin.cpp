@@ -79,7 +79,7 @@ Skin Skins::Loft(std::span<const Ring> rings, bool creased, bool closed) {
 
 Ring Skins::Oval(Vector3 centre, Vector3 across, Vector3 up, double halfWidth, double halfHeight,
                  double square) {
-    constexpr int count = 24;
+    constexpr int count = 32;
     const auto soften = [&](double value) {
         return std::copysign(std::pow(std::abs(value), 2 / square), value);
     };
@@ -121,8 +121,8 @@ Skin Skins::Tube(std::initializer_list<Station> stations, Vector3 across, double
 
 Skin Skins::Limb(Vector3 first, Vector3 middle, Vector3 last, Vector3 outside,
                  std::span<const Girth> girths) {
-    constexpr int steps = 28;
-    constexpr double curve = 0.3;  // how much of each bone takes part in the bend
+    constexpr int steps = 40;
+    constexpr double curve = 0.22;  // how much of each bone takes part in the bend
     const Vector3 across = Unit(Cross(last - first, outside));
     const auto centre = [&](double at) {
         if (at < 1 - curve) return Mix(first, middle, at);

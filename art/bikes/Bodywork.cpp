@@ -1,0 +1,102 @@
+#include "art/bikes/Bodywork.h"
+
+#include "art/bikes/Dyes.h"
+
+using namespace Skins;
+
+namespace {
+
+enum Figure { Fairing = 10, Mudguard, Screen, Tank, Seat, Tail };
+
+// Nose and side panels, cut off aslant in front of the knees.
+void AddFairing(Model& model) {
+    const auto design = [](const Spot& spot) {
+        const auto [x, y, z] = spot.rest;
+        const double side = std::abs(x), slash = z - (y - 0.6) * 0.75;
+        if (y < 0.335) return Dyes::ink;
+        if (z > 1.40 && side > 0.05 && y > 0.79 + (side - 0.05) * 0.55 && y < 0.85 + (side - 0.05) * 0.75)
+            return Dyes::headlight;
+        if (z > 1.40 && side < 0.045 && y > 0.76 && y < 0.85) return Dyes::ink;
+        if (slash > 0.98 && slash < 1.08 && y > 0.60 && y < 0.74) return Dyes::ink;
+        if (slash > 0.72 && slash < 0.84) return Dyes::paper;
+        if (slash >= 0.84 && slash < 0.875) return Dyes::ink;
+        return paint;
+    };
+    model.push_back(
+        {Hull({{0.64,
+                {{0.10, 0.90}, {0.18, 0.885}, {0.215, 0.76}, {0.20, 0.50}, {0.15, 0.27}, {0.05, 0.24}},
+                0.75},
+               {0.86,
+                {{0.11, 0.96}, {0.245, 0.92}, {0.275, 0.79}, {0.23, 0.52}, {0.15, 0.30}, {0.05, 0.27}},
+                0.55},
+               {1.12,
+                {{0.10, 1.02}, {0.24, 0.97}, {0.265, 0.85}, {0.205, 0.62}, {0.13, 0.47}, {0.05, 0.45}},
+                0.25},
+               {1.38,
+                {{0.08, 1.00}, {0.19, 0.955}, {0.21, 0.86}, {0.155, 0.74}, {0.10, 0.68}, {0.04, 0.67}},
+                0},
+               {1.66,
+                {{0.02, 0.890}, {0.08, 0.875}, {0.105, 0.815}, {0.07, 0.755}, {0.04, 0.74}, {0.02, 0.735}},
+                -0.35}}),
+         design, Fairing});
+    model.push_back({Hull({{1.10, {{0.03, 0.56}, {0.060, 0.55}, {0.072, 0.48}}},
+                           {1.32, {{0.03, 0.665}, {0.066, 0.65}, {0.080, 0.56}}},
+                           {1.56, {{0.03, 0.65}, {0.060, 0.64}, {0.074, 0.55}}},
+                           {1.72, {{0.02, 0.53}, {0.040, 0.52}, {0.055, 0.46}}}}),
+                     Plain(paint), Mudguard});
+    model.push_back({.skin = Hull({{1.00, {{0.05, 1.13}, {0.12, 1.09}, {0.185, 0.99}, {0.05, 0.98}}},
+                                   {1.12, {{0.05, 1.15}, {0.12, 1.11}, {0.20, 0.99}, {0.05, 0.97}}},
+                                   {1.50, {{0.04, 0.965}, {0.09, 0.955}, {0.14, 0.92}, {0.04, 0.90}}}}),
+                     .livery = Plain(Dyes::glass),
+                     .figure = Screen,
+                     .shine = 0.95});
+}
+
+void AddTank(Model& model) {
+    model.push_back({Hull({{0.38, {{0.05, 0.86}, {0.11, 0.84}, {0.12, 0.74}, {0.05, 0.72}}},
+                           {0.58, {{0.07, 0.98}, {0.15, 0.93}, {0.165, 0.80}, {0.06, 0.76}}},
+                           {0.95, {{0.08, 1.03}, {0.17, 0.97}, {0.18, 0.84}, {0.06, 0.78}}}}),
+                     Plain(paint), Tank});
+    model.push_back({Hull({{0.46, {{0.06, 0.87}, {0.12, 0.855}, {0.14, 0.82}, {0.06, 0.80}}},
+                           {0.10, {{0.05, 0.925}, {0.11, 0.905}, {0.135, 0.86}, {0.05, 0.84}}}}),
+                     Plain(Dyes::leather), Seat});
+}
+
+// A wedge that rises behind the rider and ends in an overhanging shield of light.
+void AddTail(Model& model) {
+    constexpr double end = -0.14, overhang = -0.55;
+    const auto cowl = [](const Spot& spot) {
+        const double side = std::abs(spot.rest.x);
+        const bool above = spot.u < 0.1 || spot.u > 0.8;
+        return above && side < 0.018 ? Dyes::ink : above && side < 0.095 ? Dyes::paper : paint;
+    };
+    model.push_back(
+        {Hull({{0.40, {{0.05, 0.84}, {0.125, 0.825}, {0.150, 0.775}, {0.12, 0.73}, {0.05, 0.72}}},
+               {0.18, {{0.06, 0.900}, {0.130, 0.880}, {0.172, 0.83}, {0.11, 0.785}, {0.05, 0.78}}, -0.2},
+               {0.06, {{0.06, 0.985}, {0.120, 0.965}, {0.168, 0.910}, {0.08, 0.870}, {0.04, 0.865}}, -0.4},
+               {end,
+                {{0.05, 1.080}, {0.105, 1.062}, {0.148, 1.010}, {0.055, 0.938}, {0.03, 0.935}},
+                overhang}}),
+         cowl, Tail});
+    const auto plate = [&](double out, std::initializer_list<std::array<double, 2>> half, Dye colour) {
+        std::vector<Vector3> corners;
+        for (auto [x, y] : half) corners.push_back({x, y, end + overhang * (y - 0.6) - out});
+        for (size_t i = corners.size(); i-- > 0;)
+            corners.push_back({-corners[i].x, corners[i].y, corners[i].z});
+        model.push_back({.skin = Panel(corners, {0, 0, 0.012}),
+                         .livery = Plain(colour),
+                         .figure = Tail,
+                         .glowing = true});
+    };
+    plate(0.006, {{0.100, 1.058}, {0.130, 1.010}, {0.046, 0.950}}, Dyes::ink);
+    plate(0.012, {{0.088, 1.046}, {0.110, 1.010}, {0.040, 0.962}}, Dyes::lamp);
+    plate(0.018, {{0.062, 1.030}, {0.076, 1.007}, {0.052, 0.990}}, Dyes::lampCore);
+}
+
+}  // namespace
+
+void Bodywork::Add(Model& model) {
+    AddFairing(model);
+    AddTank(model);
+    AddTail(model);
+}
