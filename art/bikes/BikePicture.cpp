@@ -30,7 +30,7 @@ void DrawBike(Canvas& canvas, const BikePicture& picture) {
     for (Part& part : model)
         part.skin.Move([&](Vector3 p) {
             p = TurnX(p - BikeModel::rearAxle, -picture.wheelie) + BikeModel::rearAxle;
-            return TurnZ(p - roll, -lean) + roll;
+            return TurnZ(p - roll, -lean) + roll - Vector3{0, 0, picture.pivot};
         });
     PrintModel(canvas, model, {picture.scale, picture.distance, picture.height, picture.turn, picture.light},
                {picture.paint, picture.layer, picture.grain, picture.line});

@@ -3,7 +3,7 @@
 //   DrawBike(canvas, {.lean = 1, .turn = 150, .scale = 260});
 //   DrawBike(canvas, {.mood = RiderMood::Cheering, .wheelie = 20, .turn = -25, .scale = 230});
 //
-// The rear tyre's foot stands at the canvas's origin.
+// The rear tyre's foot stands at the canvas's origin, or the point of the road that `pivot` gives.
 #pragma once
 #include "art/Palette.h"
 #include "art/bikes/Posterizer.h"
@@ -20,7 +20,9 @@ struct BikePicture {
     RiderMood mood = RiderMood::Racing;
     double wheelie = 0;  // degrees, nose up
     double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front
-    double spin = 0;     // of the wheels
+    double pivot =
+        0;            // metres ahead of the rear axle: 0.7 is the middle, which suits pictures from the front
+    double spin = 0;  // of the wheels
 
     uint32_t paint = Palette::signal;
     double scale = 150;                   // units for a metre; bike and rider are 1.6 metres high

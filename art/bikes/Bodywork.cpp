@@ -14,12 +14,16 @@ void AddFairing(Model& model) {
         const auto [x, y, z] = spot.rest;
         const double side = std::abs(x), slash = z - (y - 0.6) * 0.75;
         if (y < 0.335) return Dyes::ink;
-        if (z > 1.40 && side > 0.05 && y > 0.79 + (side - 0.05) * 0.55 && y < 0.85 + (side - 0.05) * 0.75)
-            return Dyes::headlight;
-        if (z > 1.40 && side < 0.045 && y > 0.76 && y < 0.85) return Dyes::ink;
-        if (slash > 0.98 && slash < 1.08 && y > 0.60 && y < 0.74) return Dyes::ink;
+        if (z > 1.30) {  // the face: two slanted eyes over an air intake
+            const double rise = y - 0.800 - (side - 0.03) * 0.55;
+            if (side > 0.030 && rise > 0 && rise < 0.052 + side * 0.10 && z > 1.40)
+                return rise < 0.014 ? Dyes::ink : Dyes::headlight;
+            if (side < 0.052 && y < 0.795) return Dyes::ink;
+        }
+        for (double gill : {0.93, 1.00, 1.07})
+            if (slash > gill && slash < gill + 0.030 && y > 0.58 && y < 0.76) return Dyes::ink;
         if (slash > 0.72 && slash < 0.84) return Dyes::paper;
-        if (slash >= 0.84 && slash < 0.875) return Dyes::ink;
+        if (slash >= 0.84 && slash < 0.870) return Dyes::ink;
         return paint;
     };
     model.push_back(
@@ -39,14 +43,16 @@ void AddFairing(Model& model) {
                 {{0.02, 0.890}, {0.08, 0.875}, {0.105, 0.815}, {0.07, 0.755}, {0.04, 0.74}, {0.02, 0.735}},
                 -0.35}}),
          design, Fairing});
-    model.push_back({Hull({{1.10, {{0.03, 0.56}, {0.060, 0.55}, {0.072, 0.48}}},
-                           {1.32, {{0.03, 0.665}, {0.066, 0.65}, {0.080, 0.56}}},
-                           {1.56, {{0.03, 0.65}, {0.060, 0.64}, {0.074, 0.55}}},
-                           {1.72, {{0.02, 0.53}, {0.040, 0.52}, {0.055, 0.46}}}}),
+    model.push_back({Hull({{1.12, {{0.03, 0.56}, {0.060, 0.55}, {0.072, 0.49}}},
+                           {1.32, {{0.03, 0.665}, {0.066, 0.65}, {0.080, 0.57}}},
+                           {1.52, {{0.03, 0.66}, {0.060, 0.65}, {0.074, 0.57}}},
+                           {1.63, {{0.01, 0.615}, {0.030, 0.61}, {0.045, 0.57}}}}),
                      Plain(paint), Mudguard});
-    model.push_back({.skin = Hull({{1.00, {{0.05, 1.13}, {0.12, 1.09}, {0.185, 0.99}, {0.05, 0.98}}},
-                                   {1.12, {{0.05, 1.15}, {0.12, 1.11}, {0.20, 0.99}, {0.05, 0.97}}},
-                                   {1.50, {{0.04, 0.965}, {0.09, 0.955}, {0.14, 0.92}, {0.04, 0.90}}}}),
+    // The screen's flanks stand steep in the nose, so that they meet it in a clean line.
+    model.push_back({.skin = Hull({{1.00, {{0.05, 1.14}, {0.115, 1.105}, {0.165, 0.99}, {0.170, 0.86}}},
+                                   {1.12, {{0.05, 1.155}, {0.115, 1.12}, {0.170, 1.00}, {0.175, 0.86}}},
+                                   {1.34, {{0.05, 1.055}, {0.100, 1.035}, {0.140, 0.97}, {0.145, 0.86}}},
+                                   {1.52, {{0.02, 0.950}, {0.050, 0.940}, {0.080, 0.90}, {0.085, 0.84}}}}),
                      .livery = Plain(Dyes::glass),
                      .figure = Screen,
                      .shine = 0.95});

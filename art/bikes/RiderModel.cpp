@@ -113,11 +113,12 @@ void AddArm(Model& model, const RiderPose& pose, size_t k) {
     };
     model.push_back({Limb(shoulder, elbow, hand, elbow - Mix(shoulder, hand, 0.5), sleeve), design, Suit});
     const Vector3 along = Unit(hand - elbow);
-    const auto glove = [](const Spot& spot) { return spot.v < 0.36 ? Dyes::ink : Dyes::paper; };
-    model.push_back({Tube({{hand - along * 0.115, 0.052, 0.052},
-                           {hand - along * 0.05, 0.045, 0.045},
-                           {hand + along * 0.015, 0.054, 0.048}},
-                          {0, 1, 0.1}, 2.6),
+    const auto glove = [](const Spot& spot) { return spot.v < 0.30 ? Dyes::ink : Dyes::paper; };
+    model.push_back({Tube({{hand - along * 0.115, 0.058, 0.058},
+                           {hand - along * 0.050, 0.046, 0.046},
+                           {hand - along * 0.012, 0.056, 0.050},
+                           {hand + along * 0.030, 0.057, 0.050}},
+                          {0, 1, 0.1}, 3),
                      glove, Gloves});
 }
 
