@@ -23,6 +23,7 @@ BikePicture RivalFrame(int frame) {
             .turn = -turnStep * view,
             .scale = 75,
             .line = 1.25,
+            .grain = 0.33,
             .distance = 6.5,
             .height = 2.0,
             .light = fromAbove};
@@ -69,7 +70,7 @@ void DrawBikeShadow(Canvas& canvas, int frame) {
 
 template <Layer layer>
 void DrawCarLayer(Canvas& canvas, int frame) {
-    PrintModel(canvas, CarModel::Build(), CarView(frame), {.layer = layer, .line = 1.3});
+    PrintModel(canvas, CarModel::Build(), CarView(frame), {.layer = layer, .grain = 0.33, .line = 1.3});
 }
 
 void DrawCarShadow(Canvas& canvas, int frame) {

@@ -50,15 +50,18 @@ void Exposure::Expose(int part, const std::vector<Projected>& points) {
         }
         const double area = (p[1].x - p[0].x) * (p[2].y - p[0].y) - (p[2].x - p[0].x) * (p[1].y - p[0].y);
         if (std::abs(area) < 1e-9) continue;
+        // How the shares of the second and third corner grow to the right and downward.
+        const double bx = (p[2].y - p[0].y) / area, by = (p[0].x - p[2].x) / area;
+        const double cx = (p[0].y - p[1].y) / area, cy = (p[1].x - p[0].x) / area;
+        const double toSecond = p[1].nearness - p[0].nearness, toThird = p[2].nearness - p[0].nearness;
         const auto [minX, maxX] = std::minmax({p[0].x, p[1].x, p[2].x});
         const auto [minY, maxY] = std::minmax({p[0].y, p[1].y, p[2].y});
         for (int y = int(std::ceil(minY)); y <= int(maxY); ++y) {
             for (int x = int(std::ceil(minX)); x <= int(maxX); ++x) {
-                const double b = ((x - p[0].x) * (p[2].y - p[0].y) - (p[2].x - p[0].x) * (y - p[0].y)) / area;
-                const double c = ((p[1].x - p[0].x) * (y - p[0].y) - (x - p[0].x) * (p[1].y - p[0].y)) / area;
+                const double b = (x - p[0].x) * bx + (y - p[0].y) * by,
+                             c = (x - p[0].x) * cx + (y - p[0].y) * cy;
                 if (b < 0 || c < 0 || b + c > 1) continue;
-                const double nearness =
-                    p[0].nearness + b * (p[1].nearness - p[0].nearness) + c * (p[2].nearness - p[0].nearness);
+                const double nearness = p[0].nearness + b * toSecond + c * toThird;
                 Grain& grain = grains[size_t(y) * size_t(width) + size_t(x)];
                 if (nearness > grain.nearness) grain = {nearness, part, int(k), b, c};
             }

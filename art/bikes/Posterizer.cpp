@@ -31,7 +31,7 @@ public:
               parts, [&](Vector3 p) { return Shot(p); }, how.grain,
               int(outlineWidth * camera.scale * how.line * 1.3 / how.grain) + 4),
           lamplight(
-              parts, [&](Vector3 p) { return Beam(p); }, 0.005, 2),
+              parts, [&](Vector3 p) { return Beam(p); }, 0.007, 2),
           stencil(seen.width, seen.height) {
         FillColours();
         DrawLines();
