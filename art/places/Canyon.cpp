@@ -3,8 +3,10 @@
 #include "art/places/CanyonBuildings.h"
 #include "art/places/CanyonHorizon.h"
 #include "art/places/CanyonNature.h"
+#include "art/places/Figures.h"
 
 using namespace CanyonHorizon;
+using Palette::Mix;
 
 void Canyon::DrawNoon(Canvas& canvas, const Place& place) {
     Horizon::Sky(canvas, place);
@@ -18,6 +20,9 @@ void Canyon::DrawNoon(Canvas& canvas, const Place& place) {
                                             {300.0, -420.0, 320.0, 7},
                                             {1200.0, -440.0, 340.0, 8}})
         Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    for (const auto& [x, y, span] :
+         {std::tuple{930.0, -232.0, 36.0}, {1002.0, -196.0, 44.0}, {1072.0, -244.0, 28.0}})
+        Figures::Glider(canvas, {x, y}, span, place.nearShade);
     DrawSkyline(canvas, place);
 }
 
@@ -27,8 +32,9 @@ void Canyon::DrawSunset(Canvas& canvas, const Place& place) {
     const Point sun{windowX + 2, -52};
     Horizon::Around(canvas, [&] { DrawBeams(canvas, sun, place.sun); });
     Horizon::Sun(canvas, place, sun, 66);
-    Brushes::Disc(canvas, 1330, -214, 26, place.sun);
-    Brushes::Disc(canvas, 1342, -220, 23, place.sky[1]);
+    const Point moon{1470, -126};
+    Brushes::Disc(canvas, moon.x, moon.y, 54, place.sun, 0, 0.25);
+    Brushes::Disc(canvas, moon.x, moon.y, 42, Mix(place.sun, Palette::paper, 0.5));
     for (const auto& [x, y, width, seed] : {std::tuple{60.0, -236.0, 320.0, 1},
                                             {480.0, -178.0, 260.0, 2},
                                             {820.0, -262.0, 320.0, 3},
@@ -38,6 +44,7 @@ void Canyon::DrawSunset(Canvas& canvas, const Place& place) {
                                             {700.0, -410.0, 300.0, 7}})
         Horizon::Cloud(canvas, place, {x, y}, width, seed);
     DrawSkyline(canvas, place);
+    DrawCoyote(canvas, {moon.x + 4, -83}, place.nearShade);
 }
 
 std::span<const Picture> Canyon::Pictures() {

@@ -169,7 +169,7 @@ void CanyonHorizon::DrawSkyline(Canvas& canvas, const Place& place) {
     for (const auto& [x, width, height, seed] : {std::tuple{300.0, 90.0, 96.0, 11},
                                                  {590.0, 120.0, 118.0, 12},
                                                  {930.0, 80.0, 130.0, 13},
-                                                 {1470.0, 110.0, 104.0, 15},
+                                                 {1350.0, 110.0, 104.0, 15},
                                                  {1560.0, 60.0, 128.0, 16},
                                                  {1960.0, 120.0, 112.0, 17}})
         Butte(canvas, x, width, height, middle, seed);
@@ -203,4 +203,16 @@ void CanyonHorizon::DrawBeams(Canvas& canvas, Point sun, uint32_t colour) {
         };
         Brushes::Shape(canvas, {sun, at(-0.055, 0.7), at(0, 1), at(0.055, 0.7)}, colour, 0, 0.16);
     }
+}
+
+void CanyonHorizon::DrawCoyote(Canvas& canvas, Point foot, uint32_t colour) {
+    canvas.Save();
+    canvas.Translate(foot.x, foot.y);
+    Brushes::Shape(canvas,
+                   {{-16, 2},   {-15, -2},  {-9, -4},   {-8, -20},  {-12, -31}, {-10, -41}, {-15, -50},
+                    {-25, -58}, {-19, -58}, {-27, -67}, {-24, -70}, {-12, -62}, {-3, -60},  {9, -64},
+                    {3, -52},   {5, -42},   {13, -30},  {20, -16},  {21, -5},   {34, -4},   {48, -13},
+                    {46, -4},   {36, 2},    {-1, 2},    {2, -9},    {-4, -15},  {-5, 2}},
+                   colour);
+    canvas.Restore();
 }

@@ -13,4 +13,7 @@ void DrawSkyline(Canvas& canvas, const Place& place);
 // Light that fans out from a low sun, each beam ending in a point.
 void DrawBeams(Canvas& canvas, Point sun, uint32_t colour);
 
+// It sits on a mesa and sings.
+void DrawCoyote(Canvas& canvas, Point foot, uint32_t colour);
+
 }  // namespace CanyonHorizon

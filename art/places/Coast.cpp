@@ -4,6 +4,7 @@
 #include "art/places/CoastBuildings.h"
 #include "art/places/CoastHorizon.h"
 #include "art/places/CoastNature.h"
+#include "art/places/Figures.h"
 
 using namespace CoastHorizon;
 using Horizon::Around;
@@ -36,6 +37,7 @@ void Shore(Canvas& canvas, const Place& place, const Tones& tones, bool dusk) {
         DrawSail(canvas, 566, 54, sail, dusk ? place.far : 0x19b3b8, tones.rockShade);
         DrawSail(canvas, 736, 76, sail, dusk ? place.far : Palette::gold, tones.rockShade);
         DrawSail(canvas, 790, 34, sail, dusk ? place.far : 0xff9fc4, tones.rockShade);
+        if (dusk) DrawWhale(canvas, 650, place.far, place.near);
         DrawLiner(canvas, 1290, tones);
         DrawSeaGate(canvas, 1470, tones);
         DrawViaduct(canvas, 1760, tones);
@@ -58,6 +60,13 @@ void Coast::DrawDay(Canvas& canvas, const Place& place) {
     Horizon::Sky(canvas, place, {-220, -140, -82});
     Horizon::Sun(canvas, place, {650, -196}, 40);
     Clouds(canvas, place);
+    for (const auto& [x, y, span] : {std::tuple{560.0, -120.0, 30.0},
+                                     {612.0, -138.0, 24.0},
+                                     {752.0, -112.0, 34.0},
+                                     {1180.0, -150.0, 30.0},
+                                     {1420.0, -160.0, 36.0},
+                                     {1468.0, -178.0, 26.0}})
+        Figures::Glider(canvas, {x, y}, span, Palette::paper);
     DrawSea(canvas, {0x1288bc, 0x22aac8, 0x62d2c8, Palette::paper});
     Shore(
         canvas, place,

@@ -283,6 +283,32 @@ void CoastHorizon::DrawSail(Canvas& canvas, double x, double height, uint32_t sa
     Slat(canvas, x, y + 2, h * 1.1, 3, Palette::paper, 0.8);
 }
 
+void CoastHorizon::DrawWhale(Canvas& canvas, double x, uint32_t lit, uint32_t dark) {
+    canvas.Save();
+    canvas.Translate(x, -16);
+    Strokes::Curve(canvas,
+                   {{-13, 4},
+                    {-8, -22},
+                    {-14, -38},
+                    {-44, -50},
+                    {-58, -66},
+                    {-34, -66},
+                    {-10, -58},
+                    {0, -48},
+                    {10, -58},
+                    {34, -66},
+                    {58, -66},
+                    {44, -50},
+                    {14, -38},
+                    {8, -22},
+                    {13, 4}},
+                   dark);
+    Shape(canvas, {{-50, -62}, {-32, -62}, {-8, -52}, {-4, -40}, {-16, -44}, {-40, -54}}, lit);
+    Slat(canvas, 0, 3, 84, 8, Palette::paper, 0.9);
+    Slat(canvas, -8, 10, 130, 5, Palette::paper, 0.6);
+    canvas.Restore();
+}
+
 void CoastHorizon::DrawLiner(Canvas& canvas, double x, const Tones& tones) {
     canvas.Save();
     canvas.Translate(x, seaLine + 16);

@@ -33,6 +33,8 @@ void DrawViaduct(Canvas& canvas, double x, const Tones& tones);
 void DrawSeaGate(Canvas& canvas, double x, const Tones& tones);
 void DrawMills(Canvas& canvas, double x, const Tones& tones);
 void DrawSail(Canvas& canvas, double x, double height, uint32_t sail, uint32_t spinnaker, uint32_t hull);
+// The flukes of a whale that dives.
+void DrawWhale(Canvas& canvas, double x, uint32_t lit, uint32_t dark);
 void DrawLiner(Canvas& canvas, double x, const Tones& tones);
 // Palms along the promenade, standing before everything else.
 void DrawPalms(Canvas& canvas, double x, int count, uint32_t colour, int seed);

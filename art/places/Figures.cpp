@@ -32,6 +32,20 @@ void Figures::Star(Canvas& canvas, Point centre, double radius, uint32_t fill, d
     Brushes::Shape(canvas, corners, fill, ink);
 }
 
+void Figures::Glider(Canvas& canvas, Point at, double span, uint32_t colour) {
+    const double w = span / 2;
+    Brushes::Shape(canvas,
+                   {{at.x - w, at.y - w * 0.12},
+                    {at.x - w * 0.5, at.y - w * 0.36},
+                    {at.x, at.y - w * 0.08},
+                    {at.x + w * 0.5, at.y - w * 0.44},
+                    {at.x + w, at.y - w * 0.3},
+                    {at.x + w * 0.5, at.y - w * 0.16},
+                    {at.x + w * 0.06, at.y + w * 0.2},
+                    {at.x - w * 0.5, at.y - w * 0.1}},
+                   colour);
+}
+
 void Figures::Beam(Canvas& canvas, const Strokes::Points& points, double width, uint32_t colour, double ink) {
     canvas.Save();
     canvas.SetCap(Canvas::Cap::Round);

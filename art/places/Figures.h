@@ -12,6 +12,9 @@ void Oval(Canvas& canvas, Point centre, double width, double height, uint32_t fi
           double alpha = 1);
 void Star(Canvas& canvas, Point centre, double radius, uint32_t fill, double ink = 0);
 
+// A bird far away that glides on spread wings.
+void Glider(Canvas& canvas, Point at, double span, uint32_t colour);
+
 // A stroke with round ends; with `ink` it has an outline.
 void Beam(Canvas& canvas, const Strokes::Points& points, double width, uint32_t colour, double ink = 0);
 
