@@ -70,18 +70,19 @@ void AddTank(Model& model) {
 
 // A wedge that rises behind the rider and ends in an overhanging shield of light.
 void AddTail(Model& model) {
-    constexpr double end = -0.14, overhang = -0.55;
+    constexpr double end = -0.10, overhang = -0.55;
     const auto cowl = [](const Spot& spot) {
         const double side = std::abs(spot.rest.x);
-        const bool above = spot.u < 0.1 || spot.u > 0.8;
-        return above && side < 0.018 ? Dyes::ink : above && side < 0.095 ? Dyes::paper : paint;
+        const bool above = spot.u < 0.1 || spot.u > 0.8, below = spot.u > 0.3 && spot.u < 0.6;
+        if (above && side < 0.09) return side < 0.018 ? Dyes::ink : Dyes::paper;
+        return below ? Dyes::carbon : paint;
     };
     model.push_back(
         {Hull({{0.40, {{0.05, 0.84}, {0.125, 0.825}, {0.150, 0.775}, {0.12, 0.73}, {0.05, 0.72}}},
-               {0.18, {{0.06, 0.900}, {0.130, 0.880}, {0.172, 0.83}, {0.11, 0.785}, {0.05, 0.78}}, -0.2},
-               {0.06, {{0.06, 0.985}, {0.120, 0.965}, {0.168, 0.910}, {0.08, 0.870}, {0.04, 0.865}}, -0.4},
+               {0.18, {{0.06, 0.905}, {0.130, 0.885}, {0.168, 0.835}, {0.11, 0.80}, {0.05, 0.795}}, -0.2},
+               {0.07, {{0.055, 0.985}, {0.115, 0.967}, {0.154, 0.920}, {0.08, 0.888}, {0.04, 0.885}}, -0.4},
                {end,
-                {{0.05, 1.080}, {0.105, 1.062}, {0.148, 1.010}, {0.055, 0.938}, {0.03, 0.935}},
+                {{0.04, 1.066}, {0.092, 1.052}, {0.132, 1.008}, {0.060, 0.956}, {0.03, 0.953}},
                 overhang}}),
          cowl, Tail});
     const auto plate = [&](double out, std::initializer_list<std::array<double, 2>> half, Dye colour) {
@@ -94,9 +95,9 @@ void AddTail(Model& model) {
                          .figure = Tail,
                          .glowing = true});
     };
-    plate(0.006, {{0.100, 1.058}, {0.130, 1.010}, {0.046, 0.950}}, Dyes::ink);
-    plate(0.012, {{0.088, 1.046}, {0.110, 1.010}, {0.040, 0.962}}, Dyes::lamp);
-    plate(0.018, {{0.062, 1.030}, {0.076, 1.007}, {0.052, 0.990}}, Dyes::lampCore);
+    plate(0.006, {{0.090, 1.050}, {0.120, 1.008}, {0.050, 0.964}}, Dyes::ink);
+    plate(0.012, {{0.080, 1.040}, {0.102, 1.008}, {0.044, 0.974}}, Dyes::lamp);
+    plate(0.018, {{0.056, 1.027}, {0.070, 1.007}, {0.048, 0.993}}, Dyes::lampCore);
 }
 
 }  // namespace
