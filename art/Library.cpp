@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "art/font/GlyphSheet.h"
+
 const std::vector<Clip>& Library::AllClips() {
     static const std::vector<Clip> all = [] {
         std::vector<Clip> clips;
-        for (const auto& folder : {BikeClips(), PlaceClips(), EffectClips(), HudClips(), MenuClips()})
+        for (const auto& folder : {BikeClips(), PlaceClips(), EffectClips(), HudClips(), MenuClips(), GlyphSheet::Clips()})
             clips.insert(clips.end(), folder.begin(), folder.end());
         return clips;
     }();

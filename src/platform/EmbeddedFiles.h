@@ -12,3 +12,4 @@ struct EmbeddedFile {
 std::span<const EmbeddedFile> EmbeddedData();
 std::span<const EmbeddedFile> EmbeddedSounds();
 std::span<const EmbeddedFile> EmbeddedFonts();
+std::span<const EmbeddedFile> EmbeddedArt();  // the texture pages, the sprite layout and the font's measures

@@ -1,0 +1,84 @@
+// The art build: turns all drawings into texture pages and the sprite layout.
+//   bake FOLDER UI_LAYOUT.xml
+// Drawings that haven't changed since the last time are not rasterised again.
+#include <cstdio>
+#include <fstream>
+#include <iterator>
+#include <set>
+
+#include "art/Library.h"
+#include "art/font/GlyphSheet.h"
+#include "platform/EmbeddedFiles.h"
+#include "render/TextPackage/BitmapFonts.h"
+#include "render/TexturePackage/BakedFolder.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/LibraryClip.h"
+#include "render/TexturePackage/Preparing.h"
+#include "render/TexturePackage/RasterCache.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "shell/Game.h"
+
+// Until all drawings are there, the game is built without the missing ones.
+constexpr bool missingDrawingsFail = false;
+
+// The art that the game finds built in. Here it is only now being made; the font's measures are known before.
+std::span<const EmbeddedFile> EmbeddedArt() {
+    static const std::string metrics = GlyphSheet::WriteMetrics();
+    static const EmbeddedFile files[] = {
+        {"titalium_bold_64.xml", {reinterpret_cast<const unsigned char*>(metrics.data()), metrics.size()}}};
+    return files;
+}
+
+namespace {
+
+std::optional<LibraryClip> FindClip(std::string_view name) {
+    const Clip* clip = Library::FindClip(name);
+    if (!clip) return std::nullopt;
+    return LibraryClip{std::string(name), clip->frames, clip->draw};
+}
+
+void ForgetOldPictures() {
+    std::set<uint64_t> keys;
+    for (const DisplayObjFrame* frame : TexturePages::dobjFrames)
+        if (frame->bitmapData) keys.insert(frame->bitmapData->key);
+    RasterCache::KeepOnly(keys);
+}
+
+bool PrintProblems(const std::vector<std::string>& problems) {
+    for (const std::string& problem : problems) std::fprintf(stderr, "bake: %s\n", problem.c_str());
+    return !problems.empty();
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    if (argc != 3) return std::fprintf(stderr, "usage: bake FOLDER UI_LAYOUT.xml\n"), 2;
+    const std::string folder = argv[1];
+    std::ifstream layout(argv[2], std::ios::binary);
+    Preparing::uiLayout = {std::istreambuf_iterator<char>(layout), {}};
+
+    Game::loadTextureFiles = false;
+    Game::saveTextureFiles = true;
+    GraphicObjects::findClip = FindClip;
+    RasterCache::SetFolder(folder + "/cache");
+    TexturePages::InitOnce();
+    GraphicObjects::InitOnce();
+    BitmapFonts::InitOnce();
+    Preparing::Start();
+    if (PrintProblems(TexturePages::problems)) return 1;
+
+    BakedFolder baked(folder);
+    const int changedPages = baked.SavePages();
+    baked.SaveText("GraphicObjectsLayout.xml", GraphicObjects::Save());
+    baked.SaveText("titalium_bold_64.xml", GlyphSheet::WriteMetrics());
+    baked.SaveIncludeFile();
+    ForgetOldPictures();
+
+    std::printf("%zu drawings, %zu frames, %zu pages, of which %d changed\n",
+                GraphicObjects::displayObjs.size(), TexturePages::dobjFrames.size(),
+                TexturePages::pages.size(), changedPages);
+    for (const std::string& name : Preparing::missingDrawings)
+        std::printf("missing drawing: %s\n", name.c_str());
+    const bool complete = Preparing::missingDrawings.empty() || !missingDrawingsFail;
+    return PrintProblems(baked.problems) || !complete ? 1 : 0;
+}

@@ -1,0 +1,128 @@
+#include "render/TexturePackage/BakedFolder.h"
+
+#include <algorithm>
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <set>
+#include <sstream>
+
+#include "platform/TextureContainer.h"
+#include "render/TexturePackage/Fingerprint.h"
+#include "render/TexturePackage/Parallel.h"
+#include "render/TexturePackage/TexturePages.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* batchFile = "TexturePages.txt";
+constexpr const char* includeFile = "EmbeddedArt.cpp";
+
+std::string PageName(int index) {
+    return "TexturePage_" + std::to_string(index);
+}
+
+// The page's line in the list: when it stays the same, the page does.
+std::string Describe(const TexturePage& page) {
+    std::ostringstream line;
+    line << PageName(page.index) << ' ' << page.width << 'x' << page.height
+         << (page.IsUncompressed() ? " plain " : " compressed ") << std::hex << page.GetFingerprint();
+    return line.str();
+}
+
+bool IsOpaque(const Bitmap& picture) {
+    for (size_t i = 3; i < picture.pixels.size(); i += 4)
+        if (picture.pixels[i] != 255) return false;
+    return true;
+}
+
+uint64_t FingerprintOf(const std::string& text) {
+    Fingerprint fingerprint;
+    for (char letter : text) fingerprint.Add(letter);
+    return fingerprint.value;
+}
+
+}  // namespace
+
+BakedFolder::BakedFolder(const std::string& path) : folder(path + "/") {
+    fs::create_directories(folder);
+}
+
+std::string BakedFolder::ReadOld(const std::string& name) const {
+    std::ifstream file(folder + name, std::ios::binary);
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+void BakedFolder::Write(const std::string& name, const std::string& text) {
+    if (fs::exists(folder + name) && ReadOld(name) == text) return;
+    std::ofstream file(folder + name, std::ios::binary);
+    file << text;
+    file.close();
+    if (!file) problems.push_back("can't write " + folder + name);
+}
+
+bool BakedFolder::SavePage(const TexturePage& page) const {
+    const Bitmap picture = page.Compose();
+    const TextureFormat format = page.IsUncompressed() ? TextureFormat::Bgra
+                                 : IsOpaque(picture)   ? TextureFormat::Dxt1
+                                                       : TextureFormat::Dxt5;
+    const std::vector<uint8_t> container = TextureContainer::Pack(picture, format);
+    std::ofstream file(folder + PageName(page.index) + ".ctf", std::ios::binary);
+    file.write(reinterpret_cast<const char*>(container.data()), std::streamsize(container.size()));
+    file.close();
+    return picture.SavePng(folder + PageName(page.index) + ".png") && file && !container.empty();
+}
+
+int BakedFolder::SavePages() {
+    std::istringstream oldLines(ReadOld(batchFile));
+    std::set<std::string> old;
+    for (std::string line; std::getline(oldLines, line);) old.insert(line);
+    fs::remove(folder + batchFile);  // a build that is stopped half way leaves no list, and starts anew
+
+    const auto& pages = TexturePages::pages;
+    std::vector<std::string> lines;
+    for (const auto& page : pages) lines.push_back(Describe(*page));
+
+    std::atomic<int> changed = 0;
+    std::vector<char> saved(pages.size(), true);
+    ForEachInParallel(int(pages.size()), [&](int i) {
+        if (old.contains(lines[size_t(i)]) && fs::exists(folder + PageName(i) + ".ctf")) return;
+        saved[size_t(i)] = SavePage(*pages[size_t(i)]);
+        ++changed;
+    });
+
+    std::string batch;
+    for (size_t i = 0; i < pages.size(); ++i) {
+        const std::string name = PageName(int(i));
+        if (!saved[i]) problems.push_back("can't write " + folder + name);
+        batch += lines[i] + '\n';
+        files.emplace_back(name + ".ctf", FingerprintOf(lines[i]));
+    }
+    if (problems.empty()) Write(batchFile, batch);
+    return changed;
+}
+
+void BakedFolder::SaveText(const std::string& name, const std::string& text) {
+    Write(name, text);
+    files.emplace_back(name, FingerprintOf(text));
+}
+
+// The fingerprints stand in the source file, so that the compiler takes up files that have changed.
+void BakedFolder::SaveIncludeFile() {
+    std::ostringstream assembly, symbols, rows;
+    for (size_t i = 0; i < files.size(); ++i) {
+        const std::string symbol = "EmbeddedArt_" + std::to_string(i);
+        assembly << ".balign 16\n"
+                 << symbol << ": .incbin \"" << fs::absolute(folder + files[i].first).string() << "\"\n"
+                 << symbol << "_end: .byte 0  /* " << std::hex << files[i].second << std::dec << " */\n";
+        symbols << "extern \"C\" const unsigned char " << symbol << "[], " << symbol << "_end[];\n";
+        rows << "    {\"" << files[i].first << "\", {" << symbol << ", " << symbol << "_end}},\n";
+    }
+    Write(includeFile, "#include \"platform/EmbeddedFiles.h\"\n\nasm(R\"(\n.pushsection .rodata\n" +
+                           assembly.str() + ".popsection\n)\");\n" + symbols.str() +
+                           "\nstd::span<const EmbeddedFile> EmbeddedArt() {\n"
+                           "    static const EmbeddedFile files[] = {\n" +
+                           rows.str() + "    };\n    return files;\n}\n");
+}

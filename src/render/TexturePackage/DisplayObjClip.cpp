@@ -1,0 +1,48 @@
+// How the art build makes sprites from drawings and fonts. The game itself loads its sprites.
+#include <cmath>
+#include <memory>
+
+#include "platform/Canvas.h"
+#include "render/TextPackage/BitmapFont.h"
+#include "render/TexturePackage/DisplayObj.h"
+#include "render/TexturePackage/Fingerprint.h"
+#include "render/TexturePackage/GlyphCutter.h"
+#include "render/TexturePackage/LibraryClip.h"
+#include "render/TexturePackage/Parallel.h"
+#include "render/TexturePackage/PreparingModifier.h"
+#include "render/TexturePackage/RasterCache.h"
+#include "render/TexturePackage/TexturePages.h"
+
+void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule) {
+    name = origName = clip.name;
+    std::vector<int> wanted;
+    for (int i = 0; i < clip.frames; ++i)
+        if (rule.TakesFrame(i + 1)) wanted.push_back(i);
+
+    frames = std::vector<DisplayObjFrame>(wanted.size());
+    ForEachInParallel(int(wanted.size()),
+                      [&](int i) { frames[size_t(i)].CreateFromClip(clip, wanted[size_t(i)], 1, rule); });
+    for (DisplayObjFrame& frame : frames) TexturePages::AddDobjFrame(frame);
+}
+
+void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifier& rule) {
+    Canvas drawing;
+    if (font.origClip) font.origClip->draw(drawing, 0);
+    const uint64_t key = RasterCache::Key(drawing, font.pageW, font.pageH, {});
+    const auto sheet =
+        std::make_shared<Bitmap>(RasterCache::Rasterise(key, drawing, font.pageW, font.pageH, {}));
+
+    frames = std::vector<DisplayObjFrame>(256);
+    for (const BitmapFontChar& glyph : font.chars) {
+        DisplayObjFrame* frame = GetFrame(glyph.id);
+        if (!frame) continue;
+        frame->xoffset = frame->yoffset = -GlyphCutter::room;
+        frame->modifier = &rule;
+        frame->description = origName + " character " + std::to_string(glyph.id);
+        frame->sourceRect = {0, 0, double(glyph.sourceW + 2 * GlyphCutter::room),
+                             double(glyph.sourceH + 2 * GlyphCutter::room)};
+        frame->bitmapData = FramePicture{Fingerprint().Add(key).Add(glyph.sourceX).Add(glyph.sourceY).value,
+                                         [sheet, glyph] { return GlyphCutter::Cut(*sheet, glyph); }};
+        TexturePages::AddDobjFrame(*frame);
+    }
+}

@@ -1,0 +1,73 @@
+#include "render/TexturePackage/Preparing.h"
+
+#include <algorithm>
+#include <set>
+
+#include "core/XmlHelper.h"
+#include "platform/Xml.h"
+#include "render/TextPackage/BitmapFonts.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/LibraryClip.h"
+#include "render/TexturePackage/PreparingData.h"
+#include "render/TexturePackage/TexturePageIncludes.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "shell/Game.h"
+
+namespace {
+
+std::optional<LibraryClip> FindClip(const std::string& name) {
+    return GraphicObjects::findClip ? GraphicObjects::findClip(name) : std::nullopt;
+}
+
+void PrepareDrawing(const PreparingObject& entry) {
+    if (Game::loadTextureFiles) return;
+    if (const auto clip = FindClip(entry.name))
+        GraphicObjects::Add(*clip, *entry.modifier);
+    else
+        Preparing::missingDrawings.push_back(entry.name);
+}
+
+void PrepareFont(const PreparingObject& entry) {
+    const XmlDocument metrics(TexturePageIncludes::GetText(entry.fontXMLClass));
+    const BitmapFont& font = BitmapFonts::Add(metrics.Root(), FindClip(entry.name + "_clip"), entry.name);
+    if (!Game::loadTextureFiles) GraphicObjects::AddBitmapFont(font, entry.name, *entry.modifier);
+}
+
+}  // namespace
+
+std::vector<PreparingObject>& Preparing::GetPreparingList() {
+    return PreparingData::preparingList;
+}
+
+void Preparing::Modify() {
+    for (PreparingObject& entry : GetPreparingList()) entry.modifier = &PreparingData::mod_default;
+    AddInUIX();
+    for (const auto& [name, modifier] : PreparingData::ModifyList())
+        for (PreparingObject& entry : GetPreparingList())
+            if (entry.name == name) entry.modifier = modifier;
+}
+
+// Of several components with one drawing, the first decides its scale.
+void Preparing::AddInUIX() {
+    const XmlDocument layout(uiLayout);
+    std::set<std::string> added;
+    for (const XmlElement& component : layout.Root().Children("component")) {
+        const std::string name = XmlHelper::GetAttrString(component.Attribute("clip"));
+        if (name.empty() || !added.insert(name).second) continue;
+        const bool inRace = XmlHelper::GetAttrInt(component.Attribute("uipage")) == 1;
+        GetPreparingList().push_back(
+            {"gfx", name, inRace ? &PreparingData::mod_hud : &PreparingData::mod_ui, ""});
+    }
+}
+
+void Preparing::DoPreparingObject(const PreparingObject& entry) {
+    if (entry.modifier->type == "skip") return;
+    if (entry.type == "gfx") PrepareDrawing(entry);
+    if (entry.type == "font") PrepareFont(entry);
+}
+
+void Preparing::Start() {
+    Modify();
+    for (const PreparingObject& entry : GetPreparingList()) DoPreparingObject(entry);
+    TexturePages::Create();
+}

@@ -1,0 +1,44 @@
+// What the game needs of the art, and by which rules: the preparing list, the presets and the table that
+// gives drawings their presets by name.
+#pragma once
+#include <array>
+#include <span>
+#include <string_view>
+#include <vector>
+
+#include "render/TexturePackage/PreparingModifier.h"
+#include "render/TexturePackage/PreparingObject.h"
+
+class PreparingData {
+public:
+    struct PageSize {
+        int width, height;
+    };
+    // The pages that many drawings share; a rule's page 1 is the first.
+    static constexpr std::array<PageSize, 2> predefinedTextureSizes{{{2048, 2048}, {2048, 2048}}};
+
+    static const PreparingModifier mod_default;
+    static const PreparingModifier mod_default_noscale;
+    static const PreparingModifier mod_bike;
+    static const PreparingModifier mod_bike_shadow;
+    static const PreparingModifier mod_ui;
+    static const PreparingModifier mod_ui_noscale;
+    static const PreparingModifier mod_hud;
+    static const PreparingModifier
+        mod_characters;  // its page 4 does not exist: whoever gets it has no picture
+    static const PreparingModifier mod_separate;
+    static const PreparingModifier mod_separate_nocompression;
+    static const PreparingModifier mod_separate_background;
+    static const PreparingModifier mod_separate_2048;
+    static const PreparingModifier mod_skip;
+
+    // Grows by the drawings of the UI layout.
+    static std::vector<PreparingObject> preparingList;
+
+    // For a name in several rows the last one holds.
+    struct NamePreset {
+        std::string_view name;
+        const PreparingModifier* modifier;
+    };
+    static std::span<const NamePreset> ModifyList();
+};

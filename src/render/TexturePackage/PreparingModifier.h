@@ -1,0 +1,40 @@
+// The rule by which a drawing becomes sprites: on which page they stand, at which scale they are rasterised
+// and how much room they get.
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "core/Rectangle.h"
+
+struct PreparingCompression {
+    static constexpr int COMPRESSION_NORMAL = 0, COMPRESSION_NONE = 1;
+
+    int android = COMPRESSION_NORMAL, ios = COMPRESSION_NORMAL;
+};
+
+struct PreparingModifier {
+    // "page" for all that is drawn; "skip" leaves the drawing out of the game.
+    std::string type = "page";
+
+    // The number of a shared page, from 1, or "separate": a page of its own for each frame.
+    std::string value;
+
+    // 2 clear texels on every side, so that neighbours on the page never show.
+    bool addBorder = false;
+
+    // What to rasterise instead of the drawing's bounds, in scaled units.
+    std::optional<Rectangle> forcedRectangle;
+
+    PreparingCompression compression;
+
+    // Texels for one unit of the drawing.
+    double scale = 1;
+
+    // The frames to take, counted from 1; all when empty.
+    std::vector<int> frameList;
+
+    bool IsForcedRectangle() const { return forcedRectangle.has_value(); }
+    bool IsSeparateTexture() const { return type == "page" && value == "separate"; }
+    bool TakesFrame(int number) const;
+};

@@ -1,0 +1,58 @@
+// How the art build fills a page.
+#include <algorithm>
+
+#include "render/TexturePackage/ColourBleed.h"
+#include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/Fingerprint.h"
+#include "render/TexturePackage/PreparingModifier.h"
+#include "render/TexturePackage/TexturePage.h"
+
+bool TexturePage::AddDOF(DisplayObjFrame& frame) {
+    if (!firstNode.Insert(frame)) return false;
+    frame.assignedToTexturePage = true;
+    items.push_back(&frame);
+    return true;
+}
+
+void TexturePage::Create(bool forcedRectangle) {
+    const double oneTexelX = 1.0 / width, oneTexelY = 1.0 / height;
+    for (DisplayObjFrame* frame : items) {
+        const Rectangle& place = frame->sourceRect;
+        frame->u0 = forcedRectangle ? 0 : place.x * oneTexelX;
+        frame->v0 = forcedRectangle ? 0 : place.y * oneTexelY;
+        frame->u1 = forcedRectangle ? 1 : place.Right() * oneTexelX;
+        frame->v1 = forcedRectangle ? 1 : place.Bottom() * oneTexelY;
+        frame->gpuTexPageIndex = index;
+        frame->MakeVertexBuffer();
+    }
+}
+
+uint64_t TexturePage::GetFingerprint() const {
+    Fingerprint fingerprint;
+    fingerprint.Add(width).Add(height);
+    for (const DisplayObjFrame* frame : items) {
+        const Rectangle& place = frame->sourceRect;
+        fingerprint.Add(frame->bitmapData ? frame->bitmapData->key : 0);
+        fingerprint.Add(place.x).Add(place.y).Add(place.width).Add(place.height);
+    }
+    return fingerprint.value;
+}
+
+Bitmap TexturePage::Compose() const {
+    Bitmap page(width, height);
+    for (const DisplayObjFrame* frame : items) {
+        if (!frame->bitmapData) continue;
+        const Bitmap picture = frame->bitmapData->rasterise();
+        const int x = int(frame->sourceRect.x), y = int(frame->sourceRect.y);
+        for (int row = 0; row < picture.height; ++row)
+            std::copy_n(picture.At(0, row), picture.width * 4, page.At(x, y + row));
+    }
+    BleedColours(page);
+    return page;
+}
+
+bool TexturePage::IsUncompressed() const {
+    return std::ranges::any_of(items, [](const DisplayObjFrame* frame) {
+        return frame->modifier->compression.android == PreparingCompression::COMPRESSION_NONE;
+    });
+}

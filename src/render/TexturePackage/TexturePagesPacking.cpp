@@ -1,0 +1,60 @@
+// How the art build spreads all frames over pages: the largest first, each on the page that its rule names.
+#include <algorithm>
+#include <cmath>
+
+#include "core/Utils.h"
+#include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/PreparingData.h"
+#include "render/TexturePackage/TexturePages.h"
+
+namespace {
+
+double Area(const DisplayObjFrame* frame) {
+    return frame->sourceRect.width * frame->sourceRect.height;
+}
+
+TexturePage& AddPage(int width, int height) {
+    auto& pages = TexturePages::pages;
+    pages.push_back(std::make_unique<TexturePage>(int(pages.size()), width, height));
+    return *pages.back();
+}
+
+void PackSharedPage(int pageNumber, const PreparingData::PageSize& size) {
+    TexturePage& page = AddPage(size.width, size.height);
+    for (DisplayObjFrame* frame : TexturePages::dobjFrames) {
+        const PreparingModifier& rule = *frame->modifier;
+        if (rule.type == "page" && TextToInt(rule.value) == pageNumber) page.AddDOF(*frame);
+    }
+    page.Create();
+}
+
+void PackSeparatePage(DisplayObjFrame& frame) {
+    const auto& forced = frame.modifier->forcedRectangle;
+    TexturePage& page = forced ? AddPage(int(forced->width), int(forced->height))
+                               : AddPage(Utils::NearestSuperiorPow2(int(frame.sourceRect.width)),
+                                         Utils::NearestSuperiorPow2(int(frame.sourceRect.height)));
+    page.AddDOF(frame);
+    page.Create(forced.has_value());
+}
+
+}  // namespace
+
+void TexturePages::AddDobjFrame(DisplayObjFrame& frame) {
+    dobjFrames.push_back(&frame);
+}
+
+void TexturePages::PackFrames() {
+    std::ranges::stable_sort(dobjFrames, std::greater(), Area);
+    int number = 0;
+    for (const PreparingData::PageSize& size : PreparingData::predefinedTextureSizes)
+        PackSharedPage(++number, size);
+    for (DisplayObjFrame* frame : dobjFrames)
+        if (frame->modifier->IsSeparateTexture()) PackSeparatePage(*frame);
+
+    for (const DisplayObjFrame* frame : dobjFrames) {
+        if (frame->assignedToTexturePage) continue;
+        problems.push_back(frame->description + " finds no room on page " + frame->modifier->value + ": " +
+                           NumberToText(frame->sourceRect.width) + " x " +
+                           NumberToText(frame->sourceRect.height) + " texels");
+    }
+}
