@@ -9,7 +9,6 @@
 #include "art/Library.h"
 #include "art/font/GlyphSheet.h"
 #include "platform/EmbeddedFiles.h"
-#include "render/TextPackage/BitmapFonts.h"
 #include "render/TexturePackage/BakedFolder.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
@@ -61,10 +60,9 @@ int main(int argc, char** argv) {
     Game::saveTextureFiles = true;
     GraphicObjects::findClip = FindClip;
     RasterCache::SetFolder(folder + "/cache");
-    TexturePages::InitOnce();
-    GraphicObjects::InitOnce();
-    BitmapFonts::InitOnce();
-    Preparing::Start();
+    Preparing::Modify();
+    for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
+    TexturePages::PackFrames();
     if (PrintProblems(TexturePages::problems)) return 1;
 
     BakedFolder baked(folder);

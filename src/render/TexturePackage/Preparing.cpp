@@ -10,7 +10,6 @@
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
-#include "render/TexturePackage/TexturePages.h"
 #include "shell/Game.h"
 
 namespace {
@@ -64,10 +63,4 @@ void Preparing::DoPreparingObject(const PreparingObject& entry) {
     if (entry.modifier->type == "skip") return;
     if (entry.type == "gfx") PrepareDrawing(entry);
     if (entry.type == "font") PrepareFont(entry);
-}
-
-void Preparing::Start() {
-    Modify();
-    for (const PreparingObject& entry : GetPreparingList()) DoPreparingObject(entry);
-    TexturePages::Create();
 }

@@ -10,13 +10,10 @@ class Preparing {
 public:
     static std::vector<PreparingObject>& GetPreparingList();
 
-    // Adds the drawings of the UI layout and gives every entry its rule. Call once, before the next two.
+    // Adds the drawings of the UI layout and gives every entry its rule. Call once, before the rest.
     static void Modify();
 
     static void DoPreparingObject(const PreparingObject& entry);
-
-    // Everything at once: the list, then the pages.
-    static void Start();
 
     // Art build: the UI layout, whose components name most drawings of the menus and the HUD.
     inline static std::string uiLayout;

@@ -15,8 +15,11 @@ class gpuTex;
 
 class TexturePage {
 public:
-    TexturePage(int pageIndex, int pageWidth, int pageHeight);
-    ~TexturePage();
+    TexturePage(int pageIndex, int pageWidth, int pageHeight)
+        : index(pageIndex),
+          width(pageWidth),
+          height(pageHeight),
+          firstNode({0, 0, double(pageWidth), double(pageHeight)}) {}
 
     // Takes size and format from a baked page. Its texture is filled when it is first drawn with.
     void CreateFromInclude(std::span<const uint8_t> container);
@@ -38,7 +41,7 @@ public:
 
     int index, width, height;
     TextureFormat formatName = TextureFormat::Bgra;
-    std::unique_ptr<gpuTex> gpuTexture;
+    std::shared_ptr<gpuTex> gpuTexture;
     std::vector<DisplayObjFrame*> items;  // in the order in which they were placed
 
 private:

@@ -11,24 +11,27 @@ class TexturePages {
 public:
     static void InitOnce();
 
-    // Makes all pages: from those built into the game or, in the art build, from the frames collected so far.
+    // Takes up all pages that are built into the game.
     static void Create();
 
     // Reads the sprite layout, which needs the pages.
     static void LoadGraphicObjectsForPreparing();
 
     // None when there is no such page.
-    static gpuTex* GetTexture(int pageIndex);
+    static gpuTex* GetTexture(int pageIndex) {
+        const bool exists = pageIndex >= 0 && pageIndex < int(pages.size());
+        return exists ? pages[size_t(pageIndex)]->gpuTexture.get() : nullptr;
+    }
 
     // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);
+
+    // Art build: makes all pages from the frames collected so far.
+    static void PackFrames();
 
     inline static std::vector<std::unique_ptr<TexturePage>> pages;
     inline static std::vector<DisplayObjFrame*> dobjFrames;
 
     // Art build: the frames that found no place, a line each.
     inline static std::vector<std::string> problems;
-
-private:
-    static void PackFrames();
 };
