@@ -142,9 +142,16 @@ void Meadow::DrawEvening(Canvas& canvas, const Place& place) {
 std::span<const Picture> Meadow::Pictures() {
     using namespace MeadowFarm;
     using namespace MeadowNature;
-    static constexpr Picture pictures[]{DrawLinden,   DrawFir,       DrawPoplar,   DrawBirches,
-                                        DrawWindmill, DrawChalet,    Animals::Cow, Animals::Sheep,
-                                        DrawHayCart,  DrawRoundBale, DrawFence,    DrawFlowers,
-                                        DrawRock,     DrawBush,      DrawSignpost, DrawWell};
+    static constexpr Picture pictures[]{
+        DrawLinden, DrawFir,      DrawPoplar,     DrawBirches, Step<DrawWindmill, 0>,
+        DrawChalet, Animals::Cow, Animals::Sheep, DrawHayCart, DrawRoundBale,
+        DrawFence,  DrawFlowers,  DrawRock,       DrawBush,    DrawSignpost,
+        DrawWell};
+    return pictures;
+}
+
+std::span<const Picture> Meadow::MovingPictures() {
+    using MeadowFarm::DrawWindmill;
+    static constexpr Picture pictures[]{Step<DrawWindmill, 1>, Step<DrawWindmill, 2>, Step<DrawWindmill, 3>};
     return pictures;
 }

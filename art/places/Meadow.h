@@ -61,5 +61,7 @@ void DrawEvening(Canvas& canvas, const Place& place);
 
 // What stands beside the road, in the order of its frames.
 std::span<const Picture> Pictures();
+// The steps of those that move; they follow on all others of their clip.
+std::span<const Picture> MovingPictures();
 
 }  // namespace Meadow

@@ -5,6 +5,7 @@
 #include "art/places/Buildings.h"
 #include "art/places/Dice.h"
 #include "art/places/Nature.h"
+#include "art/places/Place.h"
 
 using Brushes::Shape;
 using Nature::Tones;
@@ -17,7 +18,7 @@ constexpr uint32_t leaf = 0x4fa84e;
 
 }  // namespace
 
-void MeadowFarm::DrawWindmill(Canvas& canvas) {
+void MeadowFarm::DrawWindmill(Canvas& canvas, int step) {
     Strokes::Contact(canvas, 112);
     const Strokes::Points tower{{-92, 2}, {-60, -300}, {60, -300}, {92, 2}};
     Strokes::TwoTone(canvas, tower, {{30, 2}, {18, -300}, {120, -300}, {120, 2}}, paper, 0xcbb6c6);
@@ -34,12 +35,12 @@ void MeadowFarm::DrawWindmill(Canvas& canvas) {
                      {{-80, -290}, {-80, -312}, {80, -312}, {80, -290}}, 0x3f8f9a, 0x24566e);
     canvas.Save();
     canvas.Translate(0, -328);
-    canvas.Rotate(0.32);
+    canvas.Rotate(0.32 + step * std::numbers::pi / 2 / steps);  // four sails: a quarter turn is a round
     for (int i = 0; i < 4; ++i) {
         Shape(canvas, {{-5, 0}, {5, 0}, {4, -192}, {-4, -192}}, plank.lit, 4);
         Shape(canvas, {{6, -46}, {52, -46}, {52, -186}, {6, -186}}, paper, 4);
-        Shape(canvas, {{6, -80}, {52, -80}, {52, -116}, {6, -116}}, i % 2 ? Palette::gold : 0x3f8f9a);
-        Shape(canvas, {{6, -150}, {52, -150}, {52, -186}, {6, -186}}, i % 2 ? 0x3f8f9a : Palette::gold);
+        Shape(canvas, {{6, -80}, {52, -80}, {52, -116}, {6, -116}}, 0x3f8f9a);
+        Shape(canvas, {{6, -150}, {52, -150}, {52, -186}, {6, -186}}, Palette::gold);
         canvas.Rotate(std::numbers::pi / 2);
     }
     Brushes::Disc(canvas, 0, 0, 15, plank.dark, 4);

@@ -5,7 +5,7 @@ class Canvas;
 
 namespace MeadowFarm {
 
-void DrawWindmill(Canvas& canvas);  // with four sails of patched cloth
+void DrawWindmill(Canvas& canvas, int step);  // with four sails of patched cloth
 void DrawChalet(Canvas& canvas);
 void DrawHayCart(Canvas& canvas);
 void DrawRoundBale(Canvas& canvas);

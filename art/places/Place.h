@@ -23,5 +23,12 @@ struct Place {
 // A drawing that knows its own colours, such as a tree beside the road.
 using Picture = void (*)(Canvas&);
 
+// One step of a thing that moves: steps 1 to `steps` make a round, step 0 is how it stands still.
+constexpr int steps = 3;
+template <void (*draw)(Canvas&, int), int step>
+void Step(Canvas& canvas) {
+    draw(canvas, step);
+}
+
 // A drawing for any time of day.
 using Scene = void (*)(Canvas&, const Place&);

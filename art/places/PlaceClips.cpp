@@ -33,20 +33,18 @@ void DrawVerge(Canvas& canvas, int frame) {
     stages[size_t(frame)].verge(canvas, stages[size_t(frame)].place);
 }
 
-// The roadside pictures of two places in one clip: those of the second follow on those of the first.
-template <auto first, auto second>
+// Several lists of pictures in one clip, each following on the one before it.
+template <auto... lists>
 void DrawPicture(Canvas& canvas, int frame) {
-    const int before = int(first().size());
-    (frame < before ? first()[size_t(frame)] : second()[size_t(frame - before)])(canvas);
+    for (const std::span<const Picture> list : {lists()...}) {
+        if (frame < int(list.size())) return list[size_t(frame)](canvas);
+        frame -= int(list.size());
+    }
 }
 
-template <auto first, auto second>
+template <auto... lists>
 Clip Pictures(std::string_view name) {
-    return {name, int(first().size() + second().size()), DrawPicture<first, second>};
-}
-
-std::span<const Picture> None() {
-    return {};
+    return {name, int((lists().size() + ...)), DrawPicture<lists...>};
 }
 
 }  // namespace
@@ -56,11 +54,11 @@ std::span<const Clip> PlaceClips() {
         {"roller_bg", int(stages.size()), DrawBackdrop},
         {"roadtex", int(stages.size()), DrawRoad},
         {"sidetex", int(stages.size()), DrawVerge},
-        Pictures<Meadow::Pictures, Forest::Pictures>("objects_grassland"),
+        Pictures<Meadow::Pictures, Forest::Pictures, Meadow::MovingPictures>("objects_grassland"),
         Pictures<Canyon::Pictures, Coast::Pictures>("objects_desert"),
-        Pictures<City::Pictures, None>("objects_city"),
-        Pictures<Roadside::Pictures, Snow::Pictures>("objects_gen"),
-        Pictures<Clouds::Pictures, None>("objects_clouds"),
+        Pictures<City::Pictures>("objects_city"),
+        Pictures<Roadside::Pictures, Snow::Pictures, Roadside::MovingPictures>("objects_gen"),
+        Pictures<Clouds::Pictures>("objects_clouds"),
     };
     return clips;
 }

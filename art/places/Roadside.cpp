@@ -2,11 +2,15 @@
 
 #include <cmath>
 
+#include "art/places/Crowd.h"
 #include "art/places/People.h"
 #include "art/places/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;
+using Crowd::DrawAirDancer;
+using Crowd::DrawMarshal;
+using Crowd::DrawSpectators;
 using Palette::gold;
 using Palette::ink;
 using Palette::Mix;
@@ -55,107 +59,6 @@ void DrawTyres(Canvas& canvas) {
         }
 }
 
-void DrawMarshal(Canvas& canvas) {
-    Strokes::Contact(canvas, 44);
-    DrawPerson(canvas, {.shirt = 0xff9a2e,
-                        .trousers = paper,
-                        .skin = tan,
-                        .hair = ink,
-                        .leftHand = {-40, -86},
-                        .rightHand = {46, -196},
-                        .cap = paper});
-    Shape(canvas, {{-22, -102}, {22, -102}, {22, -92}, {-22, -92}}, paper);
-    Shape(canvas, {{41, -170}, {55, -268}, {62, -267}, {50, -170}}, paper, 4);
-    const Points flag{{54, -264},   {-4, -276},  {-60, -256}, {-112, -264},
-                      {-100, -186}, {-52, -180}, {4, -198},   {46, -190}};
-    Curve(canvas, flag, gold, 5);
-    Strokes::InsideCurve(canvas, flag, [&] {
-        Curve(canvas, {{-70, -290}, {-46, -262}, {-42, -170}, {-76, -170}, {-80, -250}}, 0xd9922a);
-        Curve(canvas, {{16, -290}, {34, -270}, {30, -180}, {10, -180}}, 0xd9922a);
-    });
-}
-
-void DrawSpectators(Canvas& canvas) {
-    Strokes::Contact(canvas, 220);
-    struct Fan {
-        double x, rise;
-        People::Person person;
-    };
-    const Fan fans[]{{-168,
-                      20,
-                      {.shirt = skyBlue,
-                       .trousers = ink,
-                       .skin = skin,
-                       .hair = 0xc98a3a,
-                       .leftHand = {-40, -190},
-                       .rightHand = {36, -186}}},
-                     {-58,
-                      26,
-                      {.shirt = paper,
-                       .trousers = ink,
-                       .skin = brown,
-                       .hair = ink,
-                       .leftHand = {-34, -200},
-                       .rightHand = {40, -110},
-                       .cap = gold}},
-                     {58,
-                      22,
-                      {.shirt = 0x7ed348,
-                       .trousers = ink,
-                       .skin = tan,
-                       .hair = 0x4a2f4e,
-                       .leftHand = {-38, -176},
-                       .rightHand = {38, -200}}},
-                     {166,
-                      18,
-                      {.shirt = gold,
-                       .trousers = ink,
-                       .skin = skin,
-                       .hair = 0x8a4b3a,
-                       .leftHand = {-44, -120},
-                       .rightHand = {36, -204},
-                       .cap = skyBlue}},
-                     {-112,
-                      0,
-                      {.shirt = 0xb68cff,
-                       .trousers = ink,
-                       .skin = tan,
-                       .hair = ink,
-                       .leftHand = {-38, -180},
-                       .rightHand = {40, -190}}},
-                     {0,
-                      0,
-                      {.shirt = 0xff9a2e,
-                       .trousers = ink,
-                       .skin = skin,
-                       .hair = 0xf2c14e,
-                       .leftHand = {-44, -196},
-                       .rightHand = {44, -196}}},
-                     {112,
-                      0,
-                      {.shirt = paper,
-                       .trousers = ink,
-                       .skin = brown,
-                       .hair = ink,
-                       .leftHand = {-40, -130},
-                       .rightHand = {42, -186},
-                       .cap = 0x3f8fe0}}};
-    for (const auto& [x, rise, person] : fans) {
-        canvas.Save();
-        canvas.Translate(x, -rise);
-        DrawPerson(canvas, person);
-        canvas.Restore();
-    }
-    // The banner that they hold over the rail.
-    Strokes::TwoTone(canvas, {{-214, 2}, {-214, -78}, {214, -78}, {214, 2}},
-                     {{-220, 6}, {-220, -14}, {220, -14}, {220, 6}}, 0x3a2f66, 0x251c48);
-    for (int i = 0; i < 8; ++i)
-        Shape(
-            canvas,
-            {{-196.0 + i * 52, -22}, {-172.0 + i * 52, -62}, {-152.0 + i * 52, -62}, {-176.0 + i * 52, -22}},
-            i % 2 ? skyBlue : gold);
-}
-
 void DrawHoarding(Canvas& canvas) {
     for (const double x : {-150.0, 150.0}) Post(canvas, x, -130, 16);
     const Points board{{-250, -100}, {-226, -236}, {250, -236}, {226, -100}};
@@ -193,46 +96,6 @@ void DrawFlags(Canvas& canvas) {
     }
 }
 
-// He has never seen a race, but he is for it.
-void DrawAirDancer(Canvas& canvas) {
-    Strokes::Contact(canvas, 52);
-    Shape(canvas, {{-40, 2}, {-34, -34}, {34, -34}, {40, 2}}, 0x3a2f66, 5);
-    Brushes::Pipe(canvas,
-                  std::array<Point, 5>{{{-14, -252}, {-60, -270}, {-92, -320}, {-96, -372}, {-120, -410}}},
-                  26, gold, 0xd9822a, 5);
-    Brushes::Pipe(canvas,
-                  std::array<Point, 5>{{{20, -250}, {66, -240}, {100, -276}, {134, -270}, {152, -236}}}, 26,
-                  gold, 0xd9822a, 5);
-    const Points body{{-26, -34},  {-38, -90}, {-14, -150}, {-34, -210}, {-30, -262}, {-6, -306},
-                      {-16, -350}, {-2, -384}, {34, -388},  {56, -364},  {48, -320},  {36, -270},
-                      {30, -210},  {50, -150}, {20, -90},   {26, -34}};
-    Curve(canvas, body, gold, 5);
-    Strokes::InsideCurve(canvas, body, [&] {
-        Curve(canvas,
-              {{4, -30},
-               {-6, -90},
-               {26, -150},
-               {8, -210},
-               {12, -262},
-               {26, -310},
-               {36, -390},
-               {90, -390},
-               {90, -30}},
-              0xd9822a);
-        for (const double y : {-106.0, -186.0})
-            Shape(canvas, {{-60, y}, {70, y + 14}, {70, y + 34}, {-60, y + 20}}, skyBlue);
-    });
-    for (const double x : {6.0, 32.0}) {
-        Disc(canvas, x, -356, 9, paper, 3);
-        Disc(canvas, x + 1, -355, 4.5, ink);
-    }
-    Curve(canvas, {{2, -334}, {20, -328}, {38, -336}, {30, -316}, {12, -314}}, ink);
-    for (const auto& [x, y, way] : {std::tuple{-122.0, -412.0, -1.0}, {153.0, -234.0, 1.0}})
-        Shape(canvas,
-              {{x - 8, y + 4}, {x - 14, y - 22 * -way}, {x, y + 2}, {x + 4, y - 26 * -way}, {x + 10, y + 2}},
-              skyBlue, 4);
-}
-
 // A cameraman on his scaffold.
 void DrawCamera(Canvas& canvas) {
     for (const double x : {-58.0, 58.0}) Post(canvas, x, -238, 10);
@@ -264,11 +127,19 @@ void DrawCamera(Canvas& canvas) {
             paper);
 }
 
-constexpr Picture pictures[]{DrawBendArrows, DrawTyres, DrawMarshal,   DrawSpectators,
-                             DrawHoarding,   DrawFlags, DrawAirDancer, DrawCamera};
+constexpr Picture pictures[]{DrawBendArrows, DrawTyres, Step<DrawMarshal, 0>,   Step<DrawSpectators, 0>,
+                             DrawHoarding,   DrawFlags, Step<DrawAirDancer, 0>, DrawCamera};
 
 }  // namespace
 
 std::span<const Picture> Roadside::Pictures() {
     return pictures;
+}
+
+std::span<const Picture> Roadside::MovingPictures() {
+    static constexpr Picture moving[]{
+        Step<DrawMarshal, 1>,    Step<DrawMarshal, 2>,    Step<DrawMarshal, 3>,
+        Step<DrawSpectators, 1>, Step<DrawSpectators, 2>, Step<DrawSpectators, 3>,
+        Step<DrawAirDancer, 1>,  Step<DrawAirDancer, 2>,  Step<DrawAirDancer, 3>};
+    return moving;
 }

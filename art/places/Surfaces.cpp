@@ -222,8 +222,7 @@ void Surfaces::DrawLeaves(Canvas& canvas, const Place& place) {
     Verge(canvas, place, Mix(place.groundMark, place.ground, 0.3));
     Scatter(canvas, 8, 60, 320, Mix(place.ground, place.groundMark, 0.5), 31);
     Scatter(canvas, 6, 44, 260, Mix(place.ground, Palette::ink, 0.14), 32);
-    Scatter(canvas, 12, 13, 40, Mix(place.groundMark, Palette::gold, 0.45), 33);
-    Scatter(canvas, 10, 13, 36, Mix(place.groundMark, 0xd94a4a, 0.45), 34);
+    Scatter(canvas, 5, 34, 180, Mix(place.groundMark, Palette::gold, 0.3), 33);
 }
 
 void Surfaces::DrawSnow(Canvas& canvas, const Place& place) {
