@@ -20,7 +20,7 @@ constexpr double highestPeakDb = -1.1;
 
 // Encoding moves the peaks a little, so the ceiling comes down until the decoded sound keeps below it.
 std::vector<unsigned char> EncodeBelowPeak(const Sound& sound, const Stereo& recording) {
-    for (double ceilingDb = highestPeakDb - 0.4;; ceilingDb -= 0.3) {
+    for (double ceilingDb = highestPeakDb - 0.4; ceilingDb > -12; ceilingDb -= 0.3) {
         Stereo limited = recording;
         const auto limit = [ceilingDb](Stereo& track) { Limit(track, ceilingDb); };
         if (sound.isLoop)
@@ -31,6 +31,7 @@ std::vector<unsigned char> EncodeBelowPeak(const Sound& sound, const Stereo& rec
         std::vector<unsigned char> file = EncodeOgg(limited);
         if (GetPeakDb(DecodeOgg(file)) < highestPeakDb) return file;
     }
+    throw std::runtime_error("its peaks are too high for its loudness");
 }
 
 void Write(const std::string& path, const std::vector<unsigned char>& bytes) {

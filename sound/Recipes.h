@@ -1,22 +1,16 @@
-// Every sound that the game looks up by name has one function that makes it.
+// Every sound of the game has one function that makes it.
 #pragma once
+#include "studio/Stereo.h"
 
-#include "studio/Dynamics.h"
-#include "studio/Loudness.h"
-#include "studio/Rooms.h"
-#include "synth/Delay.h"
-#include "synth/Filters.h"
-#include "synth/Oscillators.h"
-#include "synth/Overdrive.h"
-#include "synth/PluckedString.h"
-
-// motor_sounds.cpp
+// effects/EngineSound.cpp
 Stereo EngineLoop();
+
+// effects/RidingSounds.cpp
 Stereo KneeScrapeLoop();
 Stereo NitroStart();
 Stereo NitroBoost();
 
-// impact_sounds.cpp
+// effects/ImpactSounds.cpp; the variants differ as two real blows do
 Stereo BodyScrape(int variant);
 Stereo CarImpact(int variant);
 Stereo CarCrash(int variant);
@@ -29,7 +23,7 @@ Stereo WoodSnap(int variant);
 Stereo Gunshot();
 Stereo MineBlast();
 
-// voice_sounds.cpp
+// effects/VoiceSounds.cpp
 Stereo CowMoo();
 Stereo FallingScream(int variant);
 Stereo FallingAway();
@@ -37,28 +31,32 @@ Stereo ManGrunt();
 Stereo BirdSquawk();
 Stereo BirdWings();
 
-// signal_sounds.cpp
+// effects/MenuSounds.cpp
 Stereo ButtonClick();
 Stereo ScreenSwish();
 Stereo UpgradeInstalled();
-Stereo Achievement();
+Stereo AchievementReached();
 Stereo CountdownBeep();
 Stereo ClockTick();
 Stereo RaceWon();
+Stereo TextAppears();
+
+// effects/PickupSounds.cpp
 Stereo CashPickup();
 Stereo NitroPickup();
 Stereo HealthPickup();
 Stereo ColourPickup();
 Stereo TimePickup();
 Stereo ChestPickup();
+Stereo Parked();
+
+// effects/CourseSounds.cpp
 Stereo JumpUp();
 Stereo MineJump();
 Stereo SwitchClack();
 Stereo Portal();
-Stereo TextAppears();
-Stereo Parked();
 
-// race_music.cpp, menu_music.cpp, stingers.cpp
+// music/
 Stereo RaceMusic();
 Stereo MenuMusic();
 Stereo WinStinger();

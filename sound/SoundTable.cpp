@@ -10,7 +10,6 @@ double Sound::Measure(const Stereo& recording) const {
 std::span<const Sound> GetSounds() {
     // The build reads the names from here, too: one row a line.
     static const Sound sounds[] = {
-
         {"music_menus", MenuMusic, -16, true},
         {"music_ingame1", RaceMusic, -16, true},
         {"stinger_win", WinStinger, -16},
@@ -36,7 +35,7 @@ std::span<const Sound> GetSounds() {
         {"sfx_click", ButtonClick, -26},
         {"sfx_transition", ScreenSwish, -22},
         {"sfx_ui_upgradeinstall", UpgradeInstalled, -17},
-        {"sfx_got_achievement", Achievement, -18},
+        {"sfx_got_achievement", AchievementReached, -18},
         {"sfx_beep", CountdownBeep, -20},
         {"sfx_tick", ClockTick, -28},
         {"sfx_won_race", RaceWon, -15},

@@ -1,6 +1,6 @@
 #include "effects/Materials.h"
 
-#include <array>
+#include "synth/Filters.h"
 
 Samples Struck(const Body& body, Noise& noise) {
     Samples sound(ToFrames(body.seconds));
@@ -10,8 +10,11 @@ Samples Struck(const Body& body, Noise& noise) {
         const double ring = body.seconds * (1 - 0.75 * height) * noise.Between(0.6, 1);
         const double force = noise.Between(0.4, 1) * (1 - 0.6 * height);
         Sine tone(noise.Between(0, 1));
-        for (size_t i = 0; i < sound.size(); ++i)
-            sound[i] += float(force * tone.Next(hz) * Strike(double(i) / sampleRate, 0.0005, ring));
+        for (size_t i = 0; i < sound.size(); ++i) {
+            const double t = double(i) / sampleRate;
+            const double now = body.bend > 0 ? hz * (1 + body.bend * std::exp(-t * 22)) : hz;
+            sound[i] += float(force * tone.Next(now) * Strike(t, 0.0005, ring));
+        }
     }
     for (float& x : sound) x /= float(std::sqrt(body.modes));
     return sound;
@@ -26,12 +29,23 @@ Samples Thump(double hz, double seconds) {
     });
 }
 
+Stereo Crack(uint32_t seed) {
+    Stereo sound;
+    for (Samples* side : {&sound.left, &sound.right}) {
+        Noise noise(seed * 2 + (side == &sound.left));
+        Filter hard(900, 0.7);
+        *side = Make(0.03, [&](double t) { return hard.High(noise.Next()) * Strike(t, 0.0002, 0.018); });
+    }
+    return sound;
+}
+
 Stereo Crumple(double seconds, int pieces, double lowestHz, double highestHz, Noise& noise) {
     Stereo sound(ToFrames(seconds));
     for (int i = 0; i < pieces; ++i) {
         const double when = std::pow(noise.Between(0, 1), 2.2) * seconds * 0.9;
         const double length = noise.Between(0.004, 0.03);
-        Filter piece(lowestHz * std::pow(highestHz / lowestHz, noise.Between(0, 1)), noise.Between(1.5, 7));
+        const double hz = lowestHz * std::pow(highestHz / lowestHz, noise.Between(0, 1));
+        Filter piece(hz, noise.Between(1.5, 7));
         const Samples crack =
             Make(length, [&](double t) { return piece.Band(noise.Next()) * Strike(t, 0.0004, length); });
         const double force = std::pow(noise.Between(0, 1), 2) * (1 - 0.8 * when / seconds);
@@ -40,8 +54,16 @@ Stereo Crumple(double seconds, int pieces, double lowestHz, double highestHz, No
     return sound;
 }
 
+void Scatter(Stereo& sound, const Body& body, int pieces, double from, double to, double gain, Noise& noise) {
+    for (int i = 0; i < pieces; ++i) {
+        const Samples piece = Struck(body, noise);
+        const double when = noise.Between(from, to), force = noise.Between(0.3, 1);
+        Add(sound, piece, when, gain * force, noise.Between(-0.8, 0.8));
+    }
+}
+
 Stereo Burst(double seconds, double startHz, double endHz, uint32_t seed) {
-    Stereo sound(0);
+    Stereo sound;
     for (Samples* side : {&sound.left, &sound.right}) {
         Noise noise(seed * 2 + (side == &sound.left));
         Filter first, second;
@@ -55,20 +77,8 @@ Stereo Burst(double seconds, double startHz, double endHz, uint32_t seed) {
     return sound;
 }
 
-Samples Chime(double hz, double seconds) {
-    constexpr std::array<double, 4> partials = {1, 2.003, 3.01, 5.43};
-    constexpr std::array<double, 4> forces = {1, 0.45, 0.2, 0.16};
-    return Make(seconds, [&](double t) {
-        double sum = 0;
-        for (size_t i = 0; i < 4; ++i)
-            sum += forces[i] * std::sin(2 * pi * hz * partials[i] * t) *
-                   Decay(t, seconds / (1 + 0.9 * double(i)));
-        return sum * std::min(1.0, t / 0.0015);
-    });
-}
-
 Stereo Whoosh(double seconds, double fromHz, double toHz, uint32_t seed) {
-    Stereo sound(0);
+    Stereo sound;
     for (Samples* side : {&sound.left, &sound.right}) {
         Noise noise(seed * 2 + (side == &sound.left));
         Filter air;

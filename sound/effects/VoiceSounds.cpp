@@ -1,18 +1,20 @@
 // People and animals: a buzz from the throat, shaped by the mouth.
 #include "Recipes.h"
-#include "effects/Materials.h"
 
-#include <algorithm>
 #include <array>
+
+#include "effects/Materials.h"
+#include "studio/Rooms.h"
+#include "synth/Filters.h"
 
 namespace {
 
 // The resonances of the mouth; the first two make the vowel.
 using Vowel = std::array<double, 4>;
 
-constexpr Vowel AH = {780, 1250, 2650, 3600};
-constexpr Vowel OH = {520, 920, 2500, 3500};
-constexpr Vowel EH = {620, 1750, 2600, 3700};
+constexpr Vowel ah = {780, 1250, 2650, 3600};
+constexpr Vowel oh = {520, 920, 2500, 3500};
+constexpr Vowel eh = {620, 1750, 2600, 3700};
 constexpr Vowel cowShut = {190, 520, 1300, 2300};
 constexpr Vowel cowOpen = {420, 860, 1700, 2700};
 
@@ -69,7 +71,7 @@ Stereo CowMoo() {
 // Falls away from the listener: lower, duller and fainter.
 Stereo FallingScream(int variant) {
     constexpr std::array<double, 4> pitch = {390, 330, 450, 300};
-    constexpr std::array<Vowel, 4> vowels = {AH, OH, EH, AH};
+    constexpr std::array<Vowel, 4> vowels = {ah, oh, eh, ah};
     const size_t which = size_t(variant - 1) % 4;
     const double length = 1.5 + 0.15 * variant;
     Voice man(uint32_t(610 + variant));
@@ -80,7 +82,7 @@ Stereo FallingScream(int variant) {
         const double hz = pitch[which] * (0.85 + 0.3 * std::min(1.0, t / 0.12) - 0.5 * way * way) *
                           (1 + 0.02 * tremble.Next(7));
         distance.Tune(7000 - 5400 * way, 0.7);
-        const double voice = man.Next(hz, EH, vowels[which], std::min(1.0, t / 0.15), 0.12, 0.1);
+        const double voice = man.Next(hz, eh, vowels[which], std::min(1.0, t / 0.15), 0.12, 0.1);
         return distance.Low(std::tanh(3 * voice)) * Plateau(t, 0.03, length * 0.6, length);
     });
     return InOpenAir(scream, 1.6, 0.12);
@@ -96,7 +98,7 @@ Stereo FallingAway() {
 Stereo ManGrunt() {
     Voice man(630);
     const Samples grunt = Make(0.4, [&](double t) {
-        return std::tanh(2 * man.Next(210 - 230 * t, AH, OH, t / 0.4, 0.2, 0.15)) * Strike(t, 0.015, 0.42);
+        return std::tanh(2 * man.Next(210 - 230 * t, ah, oh, t / 0.4, 0.2, 0.15)) * Strike(t, 0.015, 0.42);
     });
     Stereo sound = InOpenAir(grunt, 0.6, 0.05);
     Add(sound, Thump(80, 0.12), 0, 0.5);

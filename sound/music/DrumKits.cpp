@@ -21,9 +21,10 @@ void Play(Stereo& track, const Song& song, const KitPiece& piece) {
     for (uint32_t seed = 500; seed < 500 + variants; ++seed) strokes.push_back(piece.strike(seed));
     Noise hand(uint32_t(piece.drum) + 1);
     size_t next = 0;
-    for (const Stroke& stroke : song.GetStrokes(piece.drum))
-        Add(track, strokes[next++ % variants], stroke.start + hand.Between(0, 0.003),
-            piece.gain * stroke.force * hand.Between(0.92, 1.05), piece.pan);
+    for (const Stroke& stroke : song.GetStrokes(piece.drum)) {
+        const double late = hand.Between(0, 0.003), force = stroke.force * hand.Between(0.92, 1.05);
+        Add(track, strokes[next++ % variants], stroke.start + late, piece.gain * force, piece.pan);
+    }
 }
 
 void PlayCrashes(Stereo& track, const Song& song, double gain) {

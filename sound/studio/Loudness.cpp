@@ -1,5 +1,7 @@
 #include "studio/Loudness.h"
 
+#include <array>
+
 #include "synth/Filters.h"
 
 namespace {
@@ -38,6 +40,24 @@ double AverageAbove(const std::vector<double>& moments, double lufs) {
     return count ? ToLufs(sum / count) : silentLufs;
 }
 
+// The highest point of the curve through the samples, seen at `part` of the way from each to the next.
+double GetPeakBetween(const Samples& sound, double part) {
+    constexpr size_t reach = 6;
+    std::array<float, 2 * reach> weights{};
+    for (size_t i = 0; i < weights.size(); ++i) {
+        const double x = pi * (double(i) - double(reach - 1) - part);
+        const double window = std::pow(std::cos(x / (2 * reach)), 2);
+        weights[i] = float(std::sin(x) / x * window);
+    }
+    float peak = 0;
+    for (size_t start = 0; start + weights.size() <= sound.size(); ++start) {
+        float between = 0;
+        for (size_t i = 0; i < weights.size(); ++i) between += weights[i] * sound[start + i];
+        peak = std::max(peak, std::fabs(between));
+    }
+    return peak;
+}
+
 }  // namespace
 
 double GetLoudness(const Stereo& track) {
@@ -55,8 +75,10 @@ void SetLoudness(Stereo& track, double lufs) {
 }
 
 double GetPeakDb(const Stereo& track) {
-    float peak = 0;
-    for (const Samples* side : {&track.left, &track.right})
-        for (float x : *side) peak = std::max(peak, std::fabs(x));
+    double peak = 0;
+    for (const Samples* side : {&track.left, &track.right}) {
+        for (float x : *side) peak = std::max(peak, std::fabs(double(x)));
+        for (double part : {0.25, 0.5, 0.75}) peak = std::max(peak, GetPeakBetween(*side, part));
+    }
     return ToDb(peak);
 }

@@ -11,5 +11,5 @@ double GetLoudestMoment(const Stereo& track);
 // Scales a track to a loudness. Mixing goes by such figures, not by gains.
 void SetLoudness(Stereo& track, double lufs);
 
-// The highest sample, in dB.
+// The highest point in dB, also between two samples, where loudspeakers go.
 double GetPeakDb(const Stereo& track);

@@ -69,13 +69,21 @@ void WrapEnd(Stereo& track, size_t frames) {
     }
 }
 
+void AddRound(Samples& loop, const Samples& sound, double seconds, double gain) {
+    const size_t start = ToFrames(seconds);
+    for (size_t i = 0; i < sound.size(); ++i) loop[(start + i) % loop.size()] += float(sound[i] * gain);
+}
+
 void ApplyToLoop(Stereo& loop, const std::function<void(Stereo&)>& step) {
-    const size_t frames = loop.Frames();
-    Stereo twice = loop;
-    twice.left.insert(twice.left.end(), loop.left.begin(), loop.left.end());
-    twice.right.insert(twice.right.end(), loop.right.begin(), loop.right.end());
-    step(twice);
-    // The second round has the end of the first behind it.
-    std::copy(twice.left.end() - static_cast<std::ptrdiff_t>(frames), twice.left.end(), loop.left.begin());
-    std::copy(twice.right.end() - static_cast<std::ptrdiff_t>(frames), twice.right.end(), loop.right.begin());
+    // So much of the loop's end is played before its start; nothing here remembers longer.
+    const size_t before = ToFrames(5), frames = loop.Frames();
+    Stereo track(before + frames);
+    for (size_t i = 0; i < track.Frames(); ++i) {
+        const size_t from = (i + frames - before % frames) % frames;
+        track.left[i] = loop.left[from];
+        track.right[i] = loop.right[from];
+    }
+    step(track);
+    std::copy(track.left.begin() + std::ptrdiff_t(before), track.left.end(), loop.left.begin());
+    std::copy(track.right.begin() + std::ptrdiff_t(before), track.right.end(), loop.right.begin());
 }

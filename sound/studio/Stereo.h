@@ -32,6 +32,9 @@ void TrimEnd(Stereo& track);
 // start.
 void WrapEnd(Stereo& track, size_t frames);
 
+// Adds to one side of an endless loop: what passes the end goes on at the start.
+void AddRound(Samples& loop, const Samples& sound, double seconds, double gain);
+
 // Applies a step that remembers what came before (a compressor, a filter) to an endless loop.
 void ApplyToLoop(Stereo& loop, const std::function<void(Stereo&)>& step);
 

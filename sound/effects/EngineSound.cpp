@@ -1,7 +1,7 @@
-// Engine, nitro and the knee on the road.
 #include "Recipes.h"
-
-#include <algorithm>
+#include "synth/Delay.h"
+#include "synth/Filters.h"
+#include "synth/Oscillators.h"
 
 namespace {
 
@@ -14,12 +14,6 @@ constexpr int cycles = 200;
 // An inline four with crank pins at right angles fires unevenly. That gives the growl.
 constexpr double firing[4] = {0, 0.375, 0.625, 0.75};
 constexpr double cylinderForce[4] = {1, 0.8, 0.92, 0.7};
-
-// Adds to an endless loop: what passes the end goes on at the start.
-void AddRound(Samples& loop, const Samples& sound, double seconds, double gain) {
-    const size_t start = ToFrames(seconds);
-    for (size_t i = 0; i < sound.size(); ++i) loop[(start + i) % loop.size()] += float(sound[i] * gain);
-}
 
 // Gas leaving one cylinder: a steep push, a slower pull, and hiss while it rushes.
 Samples ExhaustPulse(Noise& noise) {
@@ -116,92 +110,4 @@ Stereo EngineLoop() {
     ApplyToLoop(loop, AddReflections);
     ApplyToLoop(loop, KeepBelowFold);
     return loop;
-}
-
-// Hard plastic dragged over asphalt: rough hiss that never stands still, with grit and sparks in it.
-Stereo KneeScrapeLoop() {
-    const double length = 4;
-    Stereo loop(ToFrames(length));
-    for (Samples* side : {&loop.left, &loop.right}) {
-        Noise noise(side == &loop.left ? 11 : 12);
-        Samples grit(loop.Frames()), roughness(loop.Frames());
-        for (int i = 0; i < 2600; ++i) {
-            Filter stone(noise.Between(900, 5200), noise.Between(2, 9));
-            const double force = std::pow(noise.Between(0, 1), 3);
-            AddRound(grit, Make(0.012, [&](double t) { return stone.Band(noise.Next()) * Decay(t, 0.01); }),
-                     noise.Between(0, length), force * 5);
-        }
-        for (int i = 0; i < 90; ++i) {
-            const double width = noise.Between(0.03, 0.16);
-            AddRound(roughness, Make(width, [&](double t) { return std::pow(std::sin(pi * t / width), 2); }),
-                     noise.Between(0, length), noise.Between(0.2, 0.9));
-        }
-        for (size_t i = 0; i < loop.Frames(); ++i)
-            (*side)[i] = float(noise.Next() * (0.35 + 0.65 * std::min(1.5f, roughness[i])) + grit[i]);
-    }
-    ApplyToLoop(loop, [](Stereo& track) {
-        for (const Equaliser& band :
-             {Equaliser::HighPass(260), Equaliser::LowPass(5200), Equaliser::Peak(640, 1.6, 8),
-              Equaliser::Peak(1450, 2.5, 9), Equaliser::Peak(2900, 2, 5), Equaliser::LowPass(7500)})
-            ApplyBoth(track, band);
-    });
-    return loop;
-}
-
-namespace {
-
-// Burning gas: hiss whose pitch rises to `topHz` while the flame catches, with a flutter in it.
-Stereo Flame(double seconds, double topHz, uint32_t seed) {
-    Stereo jet(ToFrames(seconds));
-    for (Samples* side : {&jet.left, &jet.right}) {
-        Noise noise(seed + (side == &jet.left));
-        Filter mouth, throat;
-        Sine flutter;
-        *side = Make(seconds, [&](double t) {
-            const double rise = 1 - std::exp(-t * 5);
-            mouth.Tune(200 + topHz * rise, 1.1);
-            throat.Tune(90 + 260 * rise, 1.6);
-            const double air = noise.Next();
-            const double body = mouth.Band(air) + 1.8 * throat.Band(air);
-            return std::tanh(2.2 * body * (1 + 0.35 * flutter.Next(31 + 12 * rise))) *
-                   Plateau(t, 0.05, seconds * 0.65, seconds);
-        });
-    }
-    return jet;
-}
-
-Samples IgnitionThump() {
-    Sine body;
-    return Make(
-        0.5, [&](double t) { return std::tanh(2 * body.Next(42 + 130 * Decay(t, 0.12)) * Decay(t, 0.42)); });
-}
-
-// The turbine runs up and fades away above everything else.
-Samples TurbineWhistle(double seconds, double topHz) {
-    Sine main, upper;
-    return Make(seconds, [&](double t) {
-        const double hz = topHz * (0.35 + 0.65 * (1 - std::exp(-t * 3.5)));
-        return (main.Next(hz) + 0.4 * upper.Next(hz * 1.505)) * Strike(t, 0.25, seconds * 0.9);
-    });
-}
-
-}  // namespace
-
-Stereo NitroStart() {
-    Stereo sound(ToFrames(2.4));
-    Add(sound, IgnitionThump(), 0, 0.8);
-    Add(sound, Flame(2.3, 2400, 21), 0.03, 0.9);
-    Add(sound, TurbineWhistle(2.3, 1900), 0.02, 0.12);
-    Add(sound, Reverb(sound, 1.1, 4000), 0, 0.25);
-    FadeEnds(sound, 0.001, 0.4);
-    return sound;
-}
-
-Stereo NitroBoost() {
-    Stereo sound(ToFrames(1.5));
-    Add(sound, IgnitionThump(), 0, 0.7);
-    Add(sound, Flame(1.3, 3400, 25), 0, 0.8);
-    Add(sound, TurbineWhistle(1.3, 2600), 0, 0.1);
-    FadeEnds(sound, 0.001, 0.3);
-    return sound;
 }
