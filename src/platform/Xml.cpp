@@ -57,3 +57,7 @@ XmlElement XmlDocument::Root() const {
 std::string XmlDocument::Problem() const {
     return document->Error() ? document->ErrorStr() : "";
 }
+
+int XmlDocument::ProblemLine() const {
+    return document->ErrorLineNum();
+}

@@ -46,8 +46,9 @@ public:
 
     XmlElement Root() const;
 
-    // What is wrong with the text and in which line; empty when nothing is.
+    // What is wrong with the text and in which line; empty and 0 when nothing is.
     std::string Problem() const;
+    int ProblemLine() const;
 
 private:
     std::unique_ptr<tinyxml2::XMLDocument> document;

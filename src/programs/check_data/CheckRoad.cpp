@@ -1,0 +1,25 @@
+#include "art/Library.h"
+#include "programs/check_data/Checks.h"
+
+void NeedSprite(const DataSet& data, const XmlElement& row) {
+    const std::string name = data.NeedText(row, "clip");
+    const Clip* clip = Library::FindClip(name);
+    if (!clip) return data.Complain(row, "there is no drawing \"" + name + "\"");
+    const double frame = row.Attribute("frame") ? data.NeedNumber(row, "frame") : 1;
+    if (frame < 1 || frame > clip->frames)
+        data.Complain(row, "\"" + name + "\" has " + std::to_string(clip->frames) + " frames");
+}
+
+void CheckRoad(const DataSet& data) {
+    const DataSet::Names billboards = data.NeedNames("billboard");
+    for (const XmlElement& row : data.Rows("billboard")) {
+        NeedSprite(data, row);
+        data.NeedNumber(row, "scale");
+        for (const XmlElement& collision : row.Children("collision"))
+            data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+    }
+    data.NeedNames("billboardgroup");
+    for (const XmlElement& group : data.Rows("billboardgroup"))
+        for (const XmlElement& member : group.Children("bb"))
+            data.NeedOneOf(member, "name", billboards, "billboard");
+}

@@ -1,0 +1,20 @@
+// The checks of the data, one function a file. To add one, write it and give it its row in check_data.cpp.
+#pragma once
+#include <string>
+
+#include "programs/check_data/DataSet.h"
+
+void CheckVars(const DataSet& data);
+void CheckObjectParams(const DataSet& data);
+void CheckMaterials(const DataSet& data);
+void CheckGameLayers(const DataSet& data);
+void CheckPolyMaterials(const DataSet& data);
+void CheckVehicles(const DataSet& data);
+void CheckObjects(const DataSet& data);
+void CheckRoad(const DataSet& data);
+
+// Every tuning variable that the code names must be in the data.
+void CheckVarsInCode(const std::string& sourceFolder);
+
+// The drawing that `clip` names must exist and have the frame, counted from 1, that `frame` names.
+void NeedSprite(const DataSet& data, const XmlElement& row);

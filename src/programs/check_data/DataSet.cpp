@@ -1,0 +1,66 @@
+#include "programs/check_data/DataSet.h"
+
+#include <cmath>
+#include <iostream>
+
+#include "core/Utils.h"
+#include "core/XmlHelper.h"
+#include "platform/Files.h"
+
+DataSet::DataSet(const std::string& name) : path(folder + "/" + name) {
+    const auto text = Files::Read(path);
+    if (!text) Complain(path, 1, "the file can't be read");
+    document = XmlDocument(text.value_or("<data/>"));
+    if (!document.Problem().empty()) Complain(path, document.ProblemLine(), document.Problem());
+}
+
+DataSet::Names DataSet::GetNames(const char* element) const {
+    Names names;
+    for (const XmlElement& row : Rows(element)) names.insert(XmlHelper::GetAttrString(row.Attribute("name")));
+    return names;
+}
+
+DataSet::Names DataSet::NeedNames(const char* element) const {
+    Names names;
+    for (const XmlElement& row : Rows(element)) {
+        const std::string name = NeedText(row, "name");
+        if (!names.insert(name).second) Complain(row, "\"" + name + "\" stands here a second time");
+    }
+    return names;
+}
+
+std::string DataSet::NeedText(const XmlElement& row, const char* attribute) const {
+    const std::string text = XmlHelper::GetAttrString(row.Attribute(attribute));
+    if (text.empty()) Complain(row, std::string(attribute) + " is missing");
+    return text;
+}
+
+double DataSet::NeedNumber(const XmlElement& row, const char* attribute) const {
+    return NeedNumbers(row, attribute, 1).front();
+}
+
+std::vector<double> DataSet::NeedNumbers(const XmlElement& row, const char* attribute, size_t count) const {
+    const std::string text = NeedText(row, attribute);
+    std::vector<double> numbers;
+    for (const std::string& piece : Utils::Split(text)) {
+        numbers.push_back(TextToNumber(piece));
+        if (std::isnan(numbers.back())) Complain(row, "\"" + text + "\" is no number");
+    }
+    if (numbers.size() != count)
+        Complain(row,
+                 std::string(attribute) + "=\"" + text + "\" must be " + std::to_string(count) + " numbers");
+    numbers.resize(count);
+    return numbers;
+}
+
+void DataSet::NeedOneOf(const XmlElement& row, const char* attribute, const Names& names,
+                        const char* kind) const {
+    const std::string name = NeedText(row, attribute);
+    if (!name.empty() && !names.contains(name))
+        Complain(row, "there is no " + std::string(kind) + " \"" + name + "\"");
+}
+
+void DataSet::Complain(const std::string& file, int line, const std::string& what) {
+    std::cerr << file << ":" << line << ": error: " << what << '\n';
+    ++complaints;
+}

@@ -1,0 +1,46 @@
+// One data file under check. Each complaint names the file, the line and the value, and makes the build fail.
+//
+// The Need functions complain about what isn't as it must be and return what is there.
+#pragma once
+#include <set>
+#include <string>
+#include <vector>
+
+#include "platform/Xml.h"
+
+class DataSet {
+public:
+    using Names = std::set<std::string, std::less<>>;
+
+    // Complains when there is no such file or when it is no XML.
+    explicit DataSet(const std::string& name);
+
+    // Where the data files lie.
+    inline static std::string folder;
+
+    // The elements of that name directly below the root.
+    std::vector<XmlElement> Rows(const char* element) const { return document.Root().Children(element); }
+
+    // Their names. Each may stand only once, which the second function checks.
+    Names GetNames(const char* element) const;
+    Names NeedNames(const char* element) const;
+
+    std::string NeedText(const XmlElement& row, const char* attribute) const;
+    double NeedNumber(const XmlElement& row, const char* attribute) const;
+    std::vector<double> NeedNumbers(const XmlElement& row, const char* attribute, size_t count) const;
+
+    // The value must be one of the names; `kind` tells what they are.
+    void NeedOneOf(const XmlElement& row, const char* attribute, const Names& names, const char* kind) const;
+
+    void Complain(const XmlElement& where, const std::string& what) const {
+        Complain(path, where.Line(), what);
+    }
+    // About something that isn't there at all.
+    void Complain(const std::string& what) const { Complain(document.Root(), what); }
+    static void Complain(const std::string& file, int line, const std::string& what);
+    inline static int complaints = 0;
+
+private:
+    std::string path;
+    XmlDocument document;
+};

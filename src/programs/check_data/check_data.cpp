@@ -1,0 +1,47 @@
+// Reads all data when the game is built, so that a wrong name or number is found now and not while playing.
+//
+//     check_data DATA_FOLDER SOURCE_FOLDER
+#include <iostream>
+#include <vector>
+
+#include "programs/check_data/Checks.h"
+
+namespace {
+
+struct Check {
+    const char* file;
+    void (*run)(const DataSet& data);
+};
+
+void CheckNothingMore(const DataSet&) {}  // than that it is XML
+
+constexpr Check checks[] = {
+    {"VarsData.xml", CheckVars},
+    {"ObjectParams_Data.xml", CheckObjectParams},
+    {"Materials_Data.xml", CheckMaterials},
+    {"GameLayers_Data.xml", CheckGameLayers},
+    {"PolyMaterials_Data.xml", CheckPolyMaterials},
+    {"Vehicle_Data.xml", CheckVehicles},
+    {"Objects_Data.xml", CheckObjects},
+    {"Road_Data.xml", CheckRoad},
+    {"Levels_Data.xml", CheckNothingMore},
+    {"Templates_Data.xml", CheckNothingMore},
+    {"ExportedBitmapsData.xml", CheckNothingMore},
+};
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    if (count != 3) {
+        std::cerr << "check_data DATA_FOLDER SOURCE_FOLDER\n";
+        return 2;
+    }
+    DataSet::folder = arguments[1];
+    std::vector<DataSet> sets;
+    for (const Check& check : checks) sets.emplace_back(check.file);
+    if (DataSet::complaints) return 1;  // one broken file would make all that refer to it look wrong
+
+    for (size_t i = 0; i < sets.size(); ++i) checks[i].run(sets[i]);
+    CheckVarsInCode(arguments[2]);
+    return DataSet::complaints ? 1 : 0;
+}

@@ -1,0 +1,52 @@
+// The data check must find what somebody breaks, and say where.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <filesystem>
+
+#include "platform/Files.h"
+
+namespace fs = std::filesystem;
+
+TEST(DataCheck, NamesFileLineAndValue) {
+    struct Case {
+        const char *file, *text, *broken, *complaint;
+    };
+    const fs::path folder = fs::temp_directory_path() / ("data-check-" + std::to_string(getpid()));
+    const std::string programs = Files::ProgramFolder(), output = folder / "output";
+    const auto check = [&] {
+        const std::string command =
+            programs + "check_data " + folder.string() + " " + folder.string() + " 2> " + output;
+        return std::system(command.c_str());
+    };
+    fs::copy(programs + "../data/", folder);
+    EXPECT_EQ(check(), 0) << Files::Read(output).value_or("");
+
+    for (const Case& c :
+         {Case{"VarsData.xml", "name=\"gravity\"", "name=\"gravitty\"", "no tuning variable \"gravitty\""},
+          {"VarsData.xml", "name=\"windforce\"", "name=\"gravity\"", "\"gravity\" stands here a second time"},
+          {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
+          {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
+           "no drawing \"objects_gras\""},
+          {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""}}) {
+        const std::string path = folder / c.file, whole = Files::Read(path).value_or("");
+        const size_t at = whole.find(c.text);
+        ASSERT_NE(at, std::string::npos) << c.text;
+        Files::Write(path, std::string(whole).replace(at, std::string(c.text).size(), c.broken));
+        EXPECT_NE(check(), 0) << c.broken;
+        const auto line = 1 + std::count(whole.begin(), whole.begin() + std::ptrdiff_t(at), '\n');
+        const std::string complaints = Files::Read(output).value_or("");
+        const size_t place = complaints.find(path + ":" + std::to_string(line) + ": ");
+        ASSERT_NE(place, std::string::npos) << complaints;
+        EXPECT_LT(complaints.find(c.complaint, place), complaints.find('\n', place)) << complaints;
+        Files::Write(path, whole);
+    }
+
+    Files::Write(folder / "Ride.cpp", "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\n");
+    EXPECT_NE(check(), 0);
+    EXPECT_NE(
+        Files::Read(output)->find("Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\""),
+        std::string::npos);
+    fs::remove_all(folder);
+}
