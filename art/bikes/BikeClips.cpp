@@ -1,6 +1,8 @@
 // The vehicles' layers as the game lays them on each other: shadow, base in its own colours, body in the
 // vehicle's paint and, for the player, the rolling wheel.
 #include "art/Clip.h"
+#include "art/bikes/BikeMarkers.h"
+#include "art/bikes/BikeModel.h"
 #include "art/bikes/BikePicture.h"
 #include "art/bikes/CarModel.h"
 #include "art/bikes/GroundShadow.h"
@@ -9,18 +11,16 @@ namespace {
 
 // Rivals and cars are also shown mirrored: their light comes from above.
 constexpr Vector3 fromAbove{0, 0.86, -0.50};
-constexpr double turnStep = 7;  // degrees from one view to the next, the left side coming into sight
+// Degrees from one view to the next, the left side coming into sight.
+constexpr double bikeStep = 7, carStep = 6;
 
-// Frames 0 to 14 are the player, leaning from fully right to fully left.
-BikePicture PlayerFrame(int frame) {
-    return {.lean = (7 - frame) / 7.0, .tuck = 0.3};
-}
-
-// From frame 15 on: eight views with nine leans each, from fully right to fully left.
-BikePicture RivalFrame(int frame) {
-    const int view = (frame - 15) / 9, lean = (frame - 15) % 9 - 4;
-    return {.lean = -lean / 4.0,
-            .turn = -turnStep * view,
+// Frames 0 to 14 are the player, leaning from fully right to fully left. Then come the rivals: eight views
+// with nine leans each.
+BikePicture BikeFrame(int frame) {
+    if (frame < 15) return {.lean = (7 - frame) / 7.0, .tuck = 0.3};
+    const int view = (frame - 15) / 9, lean = 4 - (frame - 15) % 9;
+    return {.lean = lean / 4.0,
+            .turn = -bikeStep * view,
             .scale = 75,
             .line = 1.25,
             .grain = 0.33,
@@ -30,19 +30,19 @@ BikePicture RivalFrame(int frame) {
 }
 
 View CarView(int frame) {
-    return {.scale = 92, .distance = 7, .height = 2.0, .turn = -turnStep * frame, .light = fromAbove};
+    return {.scale = 92, .distance = 7, .height = 2.0, .turn = -carStep * frame, .light = fromAbove};
 }
 
 template <Layer layer>
 void DrawPlayerLayer(Canvas& canvas, int frame) {
-    BikePicture picture = PlayerFrame(frame);
+    BikePicture picture = BikeFrame(frame);
     picture.layer = layer;
     DrawBike(canvas, picture);
 }
 
 template <int phase>
 void DrawWheel(Canvas& canvas, int frame) {
-    BikePicture picture = PlayerFrame(frame);
+    BikePicture picture = BikeFrame(frame);
     picture.layer = Layer::Wheel;
     picture.spin = phase / 3.0;
     DrawBike(canvas, picture);
@@ -55,17 +55,16 @@ void DrawRivalLayer(Canvas& canvas, int frame) {
         canvas.SetColour(Palette::ink);
         return canvas.Fill();
     }
-    BikePicture picture = RivalFrame(frame);
+    BikePicture picture = BikeFrame(frame);
     picture.layer = layer;
     DrawBike(canvas, picture);
 }
 
 void DrawBikeShadow(Canvas& canvas, int frame) {
-    const BikePicture picture = frame < 15 ? PlayerFrame(frame) : RivalFrame(frame);
-    const View view{picture.scale, picture.distance, picture.height, picture.turn, picture.light};
+    const BikePicture picture = BikeFrame(frame);
     const double aside = std::abs(picture.lean);
-    DrawGroundPatch(canvas, view, {0.45 * picture.lean, 0.55, 0.62 + 0.25 * aside, 1.25, 0.62});
-    DrawGroundPatch(canvas, view, {0.03 * picture.lean, 0.02, 0.34, 0.55, 0.75});
+    DrawGroundPatch(canvas, picture.Camera(), {0.45 * picture.lean, 0.55, 0.62 + 0.25 * aside, 1.25, 0.62});
+    DrawGroundPatch(canvas, picture.Camera(), {0.03 * picture.lean, 0.02, 0.34, 0.55, 0.75});
 }
 
 template <Layer layer>
@@ -74,8 +73,8 @@ void DrawCarLayer(Canvas& canvas, int frame) {
 }
 
 void DrawCarShadow(Canvas& canvas, int frame) {
-    DrawGroundPatch(canvas, CarView(frame), {0, 1.6, 1.25, 2.6, 0.8});
-    DrawGroundPatch(canvas, CarView(frame), {0, 0.5, 1.05, 0.9, 0.6});
+    DrawGroundPatch(canvas, CarView(frame), {0, 1.0, 1.25, 2.6, 0.8});
+    DrawGroundPatch(canvas, CarView(frame), {0, -0.1, 1.05, 0.9, 0.6});
 }
 
 constexpr Clip clips[] = {
@@ -95,4 +94,10 @@ constexpr Clip clips[] = {
 
 std::span<const Clip> BikeClips() {
     return clips;
+}
+
+std::vector<Point> FindMarkers(std::string_view name, int frame) {
+    if (name == "markers_lights") return {FindOnBike(BikeFrame(frame), BikeModel::tailLamp)};
+    if (name == "markers_rightexhaust") return {FindOnBike(BikeFrame(frame), BikeModel::exhaustMouth)};
+    return {};
 }

@@ -19,6 +19,7 @@ struct BikePicture {
     double tuck = 0;  // 0 looking out to 1 flat on the tank
     RiderMood mood = RiderMood::Racing;
     double wheelie = 0;  // degrees, nose up
+    double fall = 0;     // above 0 to 1: the bike slides away on its side while the rider tumbles over it
     double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front
     double pivot =
         0;            // metres ahead of the rear axle: 0.7 is the middle, which suits pictures from the front
@@ -31,6 +32,11 @@ struct BikePicture {
     double distance = 4.4, height = 1.7;  // of the camera, in metres
     Vector3 light{-0.50, 0.74, -0.45};    // toward the lamp
     Layer layer = Layer::All;
+
+    View Camera() const { return {scale, distance, height, turn, light}; }
 };
 
 void DrawBike(Canvas& canvas, const BikePicture& picture);
+
+// Where a place of the upright bike (see BikeModel) comes to lie in the picture.
+Point FindOnBike(const BikePicture& picture, Vector3 place);

@@ -73,7 +73,7 @@ void AddRear(Model& model) {
     model.push_back(
         {.skin = Panel({{-0.23, 0.72, 0.0}, {0.23, 0.72, 0.0}, {0.23, 0.58, -0.01}, {-0.23, 0.58, -0.01}},
                        {0, 0, 0.05}),
-         .livery = Plain(Dyes::gold),
+         .livery = Plain(Dyes::paper),
          .figure = Lamps,
          .glowing = true});
     for (double side : {-1.0, 1.0}) {
@@ -128,5 +128,6 @@ Model CarModel::Build() {
     AddWheels(model);
     AddRear(model);
     AddLuggage(model);
+    for (Part& part : model) part.skin.Move([](Vector3 p) { return p - Vector3{0, 0, rearWheel}; });
     return model;
 }

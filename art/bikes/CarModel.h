@@ -4,7 +4,7 @@
 
 namespace CarModel {
 
-// The middle of its rear bumper's foot at the origin, the nose forward.
+// Its rear axle stands above the origin, the nose forward.
 Model Build();
 
 }  // namespace CarModel

@@ -55,14 +55,11 @@ void AddTorso(Model& model, const RiderPose& pose) {
     model.push_back({Loft(rings), back, Suit});
 
     aim(0.9);
-    const auto stripes = [](const Spot& spot) {
-        return Aside(spot) < 0.20 ? Dyes::ink : Aside(spot) < 0.60 ? Dyes::paper : paint;
-    };
     model.push_back({Tube({{spine(0.66) + up * 0.10, 0.03, 0.02},
                            {spine(0.80) + up * 0.115, 0.07, 0.045},
                            {spine(1.0) + up * 0.105, 0.078, 0.055}},
                           across, 2.4),
-                     stripes, Hump});
+                     Plain(paint), Hump});
 }
 
 // The shell, looking along z: a jutting chin, a swept tail and a wide visor.

@@ -23,6 +23,9 @@ struct RiderPose {
     // Beaten: one foot on the road, the head hanging. The bike leans on that foot, to the left.
     static RiderPose Sad();
 
+    // Thrown off: arms and legs spread, the hips at the origin.
+    static RiderPose Flung();
+
 private:
     struct Ways {
         Pair knees, elbows;  // the directions in which they bend
