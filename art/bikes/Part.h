@@ -26,7 +26,7 @@ struct Part {
     Skin skin;
     Livery livery;
     int figure = 0;        // parts of one figure flow into each other: no line where they meet
-    double shade = 0.12;   // less light than this is shadow
+    double shade = 0.27;   // less light than this is shadow
     double shine = 2;      // more light than this is a glint
     bool glowing = false;  // no shadow falls on it
     bool turning = false;  // the wheel that is drawn again while it rolls

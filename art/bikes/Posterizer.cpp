@@ -35,7 +35,7 @@ public:
           stencil(seen.width, seen.height) {
         FillColours();
         DrawLines();
-        Contours::RemoveSpecks(stencil, int(1.6 / (print.grain * print.grain)));
+        Contours::RemoveSpecks(stencil, int(3 / (print.grain * print.grain)));
     }
 
     void Draw(Canvas& canvas) const;

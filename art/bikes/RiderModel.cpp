@@ -6,7 +6,7 @@ using namespace Skins;
 
 namespace {
 
-enum Figure { Suit = 20, Hump, Helmet, Boots, Gloves, Sliders };
+enum Figure { Suit = 20, Helmet, Gloves, Sliders };
 
 // How far a place lies beside the upper side of a skin: 0 on it, 1 at the flanks, 2 underneath.
 double Aside(const Spot& spot) {
@@ -42,7 +42,7 @@ void AddTorso(Model& model, const RiderPose& pose) {
         const double t = (at - a.at) / (b.at - a.at);
         aim(at);
         rings.push_back(
-            Oval(spine(at), across, up, a.wide + (b.wide - a.wide) * t, a.deep + (b.deep - a.deep) * t, 2.4));
+            Oval(spine(at), across, up, a.wide + (b.wide - a.wide) * t, a.deep + (b.deep - a.deep) * t, 2.1));
     }
     // A broad V from the shoulders to the spine.
     const auto back = [](const Spot& spot) {
@@ -50,6 +50,9 @@ void AddTorso(Model& model, const RiderPose& pose) {
         if (aside < 1.2 && rise > 0.34 && rise < 0.375) return Dyes::ink;
         if (aside < 1.2 && rise >= 0.375 && rise < 0.53) return Dyes::paper;
         if (aside > 0.74 && spot.v < 0.62) return Dyes::leather;
+        for (double fold : {0.20, 0.27})  // where the leather creases at the waist
+            if (aside > 0.30 && std::abs(spot.v - fold - aside * 0.05) < (aside - 0.30) * 0.016)
+                return Dyes::ink;
         return paint;
     };
     model.push_back({Loft(rings), back, Suit});
@@ -59,7 +62,7 @@ void AddTorso(Model& model, const RiderPose& pose) {
                            {spine(0.80) + up * 0.115, 0.07, 0.045},
                            {spine(1.0) + up * 0.105, 0.078, 0.055}},
                           across, 2.4),
-                     Plain(paint), Hump});
+                     Plain(paint), Suit});
 }
 
 // The shell, looking along z: a jutting chin, a swept tail and a wide visor.
@@ -131,15 +134,17 @@ void AddLeg(Model& model, const RiderPose& pose, size_t k) {
     };
     model.push_back({Limb(hip, knee, ankle, outside, leg), design, Suit});
     const Vector3 cap = knee + (hip + ankle - knee * 2) * 0.055;  // the bend is round
-    model.push_back({Ball(cap + Unit(outside) * 0.030 + Vector3{side * 0.034, 0, 0}, {0.050, 0.058, 0.058}),
+    model.push_back({Ball(cap + Unit(outside) * 0.034 + Vector3{side * 0.042, 0, 0}, {0.050, 0.058, 0.058}),
                      Plain(Dyes::gold), Sliders});
-    const auto boot = [](const Spot& spot) { return spot.v > 0.66 ? Dyes::leather : Dyes::paper; };
-    const Vector3 toes = Unit(pose.toes[k]);
-    model.push_back({Tube({{ankle - toes * 0.045 + Vector3{0, -0.025, 0}, 0.042, 0.042},
-                           {ankle + toes * 0.04 + Vector3{0, -0.045, 0}, 0.046, 0.042},
-                           {ankle + toes * 0.16 + Vector3{0, -0.055, 0}, 0.042, 0.028}},
-                          Cross({0, 1, 0}, toes), 2.6),
-                     boot, Boots});
+    const Vector3 toes = Unit(pose.toes[k]), down{0, -1, 0};
+    const auto boot = [](const Spot& spot) {
+        return Aside(spot) > 1.3 || spot.v > 0.80 ? Dyes::leather : Dyes::paper;
+    };
+    model.push_back({Tube({{ankle - toes * 0.030 + down * 0.030, 0.040, 0.050},
+                           {ankle + toes * 0.05 + down * 0.045, 0.044, 0.044},
+                           {ankle + toes * 0.17 + down * 0.060, 0.042, 0.026}},
+                          Cross({0, 1, 0}, toes), 2.8),
+                     boot, Suit});
 }
 
 }  // namespace
