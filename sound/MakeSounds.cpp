@@ -55,17 +55,24 @@ std::vector<const Sound*> ChooseSounds(const std::vector<std::string_view>& name
     return chosen;
 }
 
-// Returns whether all could be made.
+// Returns whether it worked.
+bool TryMakeSound(const Sound& sound, const std::string& folder) {
+    try {
+        MakeSound(sound, folder);
+        return true;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s: %s\n", std::string(sound.name).c_str(), error.what());
+        return false;
+    }
+}
+
+// Makes all of them at the same time, as far as the processor goes. Returns whether all worked.
 bool MakeSounds(const std::vector<const Sound*>& sounds, const std::string& folder) {
     std::atomic<size_t> next = 0;
     std::atomic<bool> allMade = true;
     const auto work = [&] {
-        for (size_t i = next++; i < sounds.size(); i = next++) try {
-                MakeSound(*sounds[i], folder);
-            } catch (const std::exception& error) {
-                std::fprintf(stderr, "%s: %s\n", std::string(sounds[i]->name).c_str(), error.what());
-                allMade = false;
-            }
+        for (size_t i = next++; i < sounds.size(); i = next++)
+            if (!TryMakeSound(*sounds[i], folder)) allMade = false;
     };
     std::vector<std::jthread> workers(std::max(1u, std::thread::hardware_concurrency()));
     for (std::jthread& worker : workers) worker = std::jthread(work);
@@ -80,5 +87,11 @@ int main(int argc, char** argv) {
         std::puts("make_sounds FOLDER [NAME ...]");
         return 2;
     }
-    return MakeSounds(ChooseSounds({argv + 2, argv + argc}), argv[1]) ? 0 : 1;
+    const std::vector<std::string_view> names(argv + 2, argv + argc);
+    const std::vector<const Sound*> sounds = ChooseSounds(names);
+    if (sounds.size() < names.size()) {
+        std::fputs("make_sounds: no recipe has one of these names\n", stderr);
+        return 2;
+    }
+    return MakeSounds(sounds, argv[1]) ? 0 : 1;
 }

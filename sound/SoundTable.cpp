@@ -8,7 +8,7 @@ double Sound::Measure(const Stereo& recording) const {
 }
 
 std::span<const Sound> GetSounds() {
-    // The build reads the names from here, too: one row a line.
+    // A new sound is a function in effects/ and a row here. The build reads the names from these rows, too.
     static const Sound sounds[] = {
         {"music_menus", MenuMusic, -16, true},
         {"music_ingame1", RaceMusic, -16, true},

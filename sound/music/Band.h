@@ -7,7 +7,7 @@
 struct Player {
     double lufs;      // how loud in the band
     double room = 0;  // how much of it the room gives back
-    std::function<Stereo()> play;
+    std::function<Stereo()> play = {};
 };
 
 // Plays all players at the same time, in one room.

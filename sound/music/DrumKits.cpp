@@ -34,13 +34,6 @@ void PlayCrashes(Stereo& track, const Song& song, double gain) {
         Add(track, cymbals[next++ % 2], stroke.start, gain * stroke.force);
 }
 
-Samples AnyKick(uint32_t) {
-    return Kick();
-}
-Samples AnySoftKick(uint32_t) {
-    return SoftKick();
-}
-
 std::function<Samples(uint32_t)> TomAt(double hz) {
     return [hz](uint32_t seed) { return Tom(hz, seed); };
 }
@@ -50,7 +43,7 @@ std::function<Samples(uint32_t)> TomAt(double hz) {
 Stereo PlayRockDrums(const Song& song) {
     Stereo kit(ToFrames(song.GetSeconds() + 3)), ringing = kit;
     for (const KitPiece& piece :
-         {KitPiece{Drum::kick, 1, 0, AnyKick}, KitPiece{Drum::hat, 0.6, 0.25, ClosedHat},
+         {KitPiece{Drum::kick, 1, 0, Kick}, KitPiece{Drum::hat, 0.6, 0.25, ClosedHat},
           KitPiece{Drum::openHat, 0.42, 0.25, OpenHat}, KitPiece{Drum::ride, 0.5, -0.3, Ride},
           KitPiece{Drum::shaker, 0.6, -0.4, Shaker}})
         Play(kit, song, piece);
@@ -70,7 +63,7 @@ Stereo PlayRockDrums(const Song& song) {
 Stereo PlaySoftDrums(const Song& song) {
     Stereo kit(ToFrames(song.GetSeconds() + 3)), ringing = kit;
     for (const KitPiece& piece :
-         {KitPiece{Drum::kick, 1, 0, AnySoftKick}, KitPiece{Drum::hat, 0.45, 0.3, ClosedHat},
+         {KitPiece{Drum::kick, 1, 0, SoftKick}, KitPiece{Drum::hat, 0.45, 0.3, ClosedHat},
           KitPiece{Drum::openHat, 0.25, 0.3, OpenHat}, KitPiece{Drum::shaker, 0.5, -0.35, Shaker}})
         Play(kit, song, piece);
     for (const KitPiece& piece :

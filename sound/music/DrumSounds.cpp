@@ -34,8 +34,8 @@ Samples Hat(uint32_t seed, double seconds) {
 
 }  // namespace
 
-Samples Kick() {
-    Noise noise(1);
+Samples Kick(uint32_t seed) {
+    Noise noise(seed);
     Sine body;
     Filter beater(3400, 0.9);
     return Make(0.42, [&](double t) {
@@ -45,10 +45,13 @@ Samples Kick() {
     });
 }
 
-Samples SoftKick() {
+Samples SoftKick(uint32_t seed) {
+    Noise noise(seed);
     Sine body;
+    Filter felt(900, 0.8);
     return Make(0.35, [&](double t) {
-        return std::tanh(1.3 * body.Next(50 + 110 * std::exp(-t * 38)) * Strike(t, 0.002, 0.33));
+        const double skin = body.Next(50 + 110 * std::exp(-t * 38)) * Strike(t, 0.002, 0.33);
+        return std::tanh(1.3 * skin + 0.5 * felt.Band(noise.Next()) * Decay(t, 0.03));
     });
 }
 

@@ -4,8 +4,8 @@
 
 #include "studio/Stereo.h"
 
-Samples Kick();
-Samples SoftKick();
+Samples Kick(uint32_t seed);
+Samples SoftKick(uint32_t seed);
 Samples Snare(uint32_t seed);
 Samples Clap(uint32_t seed);
 Samples ClosedHat(uint32_t seed);

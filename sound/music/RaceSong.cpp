@@ -10,14 +10,16 @@ namespace {
 using enum Drum;
 using enum Part;
 
-const std::string riff =
-    "e2 - e2x e2x g2 - e2x e2x a2 - e2x e2x g2 - f#2 - | e2 - e2x e2x g2 - e2x e2x b2 - - a2 - - g2 - |"
+const std::string riffCall =
+    "e2 - e2x e2x g2 - e2x e2x a2 - e2x e2x g2 - f#2 - | e2 - e2x e2x g2 - e2x e2x b2 - - a2 - - g2 - |";
+const std::string riffAnswer =
     "e2 - e2x e2x g2 - e2x e2x a2 - e2x e2x g2 - f#2 - | e2 - e2x e2x g2 - e2x e2x c3 - - d3 - - b2 - |";
+const std::string riff = riffCall + riffAnswer;
 const std::string gallop = "1 - 1x 1x 1x - 1x 1x 1x - 1x 1x 1 - 1x 1x";
 const std::string ringing = "1 - - - - - 1 - - - - - 1 - 1 -";
 const std::string pushing = "1 - - 1 - - 1 - 1 - - 1 - - 1x 1x";
 
-const std::string walkingBass = "1 1 1 1 1 1 5 8 | 1 1 1 1 8 7 5 3";
+const std::string walkingBass = "1 1 1 1 1 1 5 8 | 1 1 1 1 8 8 5 3";
 const std::string pushingBass = "1 - 1 1 - 1 5 8 | 1 - 1 1 - 1 8 5";
 const std::string steadyMuted = "1x 1x 1x 1x 1x 1x 1x 1x";
 const std::string stopped = "1 - - - 1 . . .";
@@ -47,6 +49,13 @@ const std::string themeSecondTune =
     "g5 - - - b5 - - b5 | g5 - - g5 - - e5 - | e5 - - e5 - - c5 - | d#5 - - - - b4 b4 d#5 |"
     "e5 - - d5 - - b4 - | g4 - - - - c5 d5 e5 | g5 - - f#5 - - d5 - | a5 - - - - a5 g5 f#5 |"
     "e5 - - c5 - - e5 - | f#5 - - d5 - - f#5 - | g5 - - e5 - - d5 - | b4 - - - - - - . |";
+
+// The guitar answers wherever the theme holds a long note.
+const std::string answers =
+    ". | . . . . e5 g5 c6 b5 g5 - e5 - . . . . | . | . . . . d5 f#5 a5 d6 f#6 - d6 - . . . . |"
+    ". | . | . | . . . . b4 d#5 f#5 b5 d#6 - f#6 - . . . . |"
+    ". | . . . . g5 c6 e6 c6 g5 - e5 - . . . . | . | . . . . a5 f#5 d5 f#5 a5 - d6 - . . . . |"
+    ". | . | . | . . e5 g5 b5 e6 g6 - e6 - b5 - g5 - e5 - |";
 
 const std::string breakTune =
     "g5 - - - - - f#5 - | e5 - - - - - - - | . . d5 - e5 - g5 - | f#5 - - - - - d5 - |"
@@ -149,8 +158,12 @@ const Section theme = {
     .chords = "Em C G D Em C Am B  Em C G D C D Em Em",
     .drums =
         {{1, Opened(broad)}, {6, broad}, {1, tomFill}, {1, Opened(broadRide)}, {6, broadRide}, {1, longFill}},
-    .parts =
-        {{guitar, ringing}, {bass, pushingBass}, {lead, themeTune}, {pad, "*"}, {arpeggio, quickArpeggio}},
+    .parts = {{guitar, ringing},
+              {bass, pushingBass},
+              {lead, themeTune},
+              {pad, "*"},
+              {choir, Bars(8, ".") + Bars(8, "*")},
+              {arpeggio, quickArpeggio}},
 };
 
 const Section breath = {
@@ -194,7 +207,10 @@ const Section talk = {
     .chords = "Em Em C D Em Em Am B",
     .levelDb = -1.5,
     .drums = {{1, Opened(chase)}, {6, chase}, {1, stop}},
-    .parts = {{guitar, riff}, {bass, walkingBass}, {solo, callTune}, {lead, answerTune}},
+    .parts = {{guitar, riffCall + Bars(2, gallop)},
+              {bass, riffCall + walkingBass},
+              {solo, callTune},
+              {lead, answerTune}},
 };
 
 const Section lastTheme = {
@@ -210,6 +226,7 @@ const Section lastTheme = {
               {bass, pushingBass},
               {lead, themeTune},
               {secondLead, themeSecondTune},
+              {solo, answers},
               {choir, "*"},
               {pad, "*"},
               {arpeggio, quickArpeggio}},

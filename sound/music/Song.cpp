@@ -1,5 +1,7 @@
 #include "music/Song.h"
 
+#include <stdexcept>
+
 #include "synth/Glide.h"
 
 Song::Song(double beatsPerMinute, std::vector<Section> parts)
@@ -7,6 +9,11 @@ Song::Song(double beatsPerMinute, std::vector<Section> parts)
     for (const Section& section : sections) {
         chords.push_back(ReadChords(section.chords));
         bars += chords.back().size();
+
+        size_t drummed = 0;
+        for (const auto& [count, beat] : section.drums) drummed += count;
+        if (drummed != chords.back().size())
+            throw std::invalid_argument("drums miss a bar: " + section.chords);
     }
 }
 

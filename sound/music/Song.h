@@ -29,12 +29,13 @@ struct Section {
     std::string chords;
     // Without quieter parts the loud ones don't feel loud.
     double levelDb = 0;
-    std::vector<std::pair<int, Beat>> drums;  // how many bars of each beat, one after the other
-    std::map<Part, std::string> parts;
+    std::vector<std::pair<int, Beat>> drums = {};  // how many bars of each beat, one after the other
+    std::map<Part, std::string> parts = {};
 };
 
 class Song {
 public:
+    // Throws std::invalid_argument when a section's drums play more or fewer bars than it has chords.
     Song(double beatsPerMinute, std::vector<Section> parts);
 
     // What a player plays from the first section to the last. `lowest` is where chords begin.

@@ -13,7 +13,8 @@ using enum Drum;
 const Section victory = {
     .chords = "C E E",
     .drums = {{1, {{kick, "X..x X..x X..x X..x"}, {snare, "..x. ..x. ..x. XXXX"}}},
-              {1, {{kick, "X..."}, {snare, "X..."}, {crash, "X..."}}}},
+              {1, {{kick, "X..."}, {snare, "X..."}, {crash, "X..."}}},
+              {1, {}}},
     .parts = {{Part::guitar, "c3 - c3x c3 - c3x c3 - d3 - d3x d3 - d3x d3 - | e3 | -"},
               {Part::bass, "c3 c3 c3 c3 d3 d3 d3 d3 | e3 | -"},
               {Part::lead, "g5 - - a5 - - b5 - a5 - - b5 - - d6 - | e6 | -"},
@@ -22,12 +23,13 @@ const Section victory = {
 
 // The same steps downwards, and they stop on a low E: over, but with a shrug.
 const Section defeat = {
-    .chords = "Em Em",
+    .chords = "Em Em Em",
     .drums = {{1, {{kick, "X... X... X... X..."}, {snare, ".... .... .... xxxx"}}},
-              {1, {{kick, "X..."}, {crash, "x..."}}}},
-    .parts = {{Part::guitar, "g2 f#2 f2 f2 | e2"},
-              {Part::bass, "g2 f#2 f2 f2 | e2"},
-              {Part::lead, "b4 a#4 a4 a4 | g4"}},
+              {1, {{kick, "X..."}, {crash, "x..."}}},
+              {1, {}}},
+    .parts = {{Part::guitar, "g2 f#2 f2 - | e2 | -"},
+              {Part::bass, "g2 f#2 f2 - | e2 | -"},
+              {Part::lead, "b4 a#4 a4 - | g4 | -"}},
 };
 
 Stereo Play(const Section& piece, double brightness) {
@@ -38,14 +40,15 @@ Stereo Play(const Section& piece, double brightness) {
         return leads;
     };
     const std::vector<Player> players = {
-        {-18, 0, [&] { return PlayRockDrums(song); }},
-        {-20, 0, [&] { return InMiddle(BassGuitar(song.GetNotes(Part::bass))); }},
-        {-19, 0.05, [&] { return RhythmGuitars(song.GetNotes(Part::guitar)); }},
-        {-18, 0.2, playLeads},
+        {.lufs = -18, .play = [&] { return PlayRockDrums(song); }},
+        {.lufs = -20, .play = [&] { return InMiddle(BassGuitar(song.GetNotes(Part::bass))); }},
+        {.lufs = -19, .room = 0.05, .play = [&] { return RhythmGuitars(song.GetNotes(Part::guitar)); }},
+        {.lufs = -18, .room = 0.2, .play = playLeads},
     };
-    Stereo band = Record(players, song.GetSeconds(), 1.8);
+    Stereo band(ToFrames(song.GetSeconds()));
+    Add(band, Record(players, song.GetSeconds(), 1.8), 0, 1);
     Compress(band, {-16, 2.5, 0.015, 0.12});
-    FadeEnds(band, 0.0005, 3.5);
+    FadeEnds(band, 0.0005, 3);
     return band;
 }
 
