@@ -38,14 +38,11 @@ Vector3 Tumble(const BikePicture& picture, Vector3 p) {
 }  // namespace
 
 void DrawBike(Canvas& canvas, const BikePicture& picture) {
-    Model model = BikeModel::Build(picture.spin);
-    for (Part& part : model) part.skin.Move([&](Vector3 p) { return PlaceOnRoad(picture, p); });
-    for (Part& part : RiderModel::Build(PoseOf(picture))) {
-        part.skin.Move(
-            [&](Vector3 p) { return picture.fall > 0 ? Tumble(picture, p) : PlaceOnRoad(picture, p); });
-        model.push_back(std::move(part));
-    }
-    PrintModel(canvas, model, picture.Camera(), {picture.paint, picture.layer, picture.grain, picture.line});
+    Model bike = BikeModel::Build(picture.spin), rider = RiderModel::Build(PoseOf(picture));
+    bike.Move([&](Vector3 p) { return PlaceOnRoad(picture, p); });
+    rider.Move([&](Vector3 p) { return picture.fall > 0 ? Tumble(picture, p) : PlaceOnRoad(picture, p); });
+    bike.Add(rider);
+    PrintModel(canvas, bike, picture.Camera(), {picture.paint, picture.layer, picture.grain, picture.line});
 }
 
 Point FindOnBike(const BikePicture& picture, Vector3 place) {

@@ -6,7 +6,7 @@
 namespace Dyes {
 
 constexpr Dye ink{Palette::ink}, paper{Palette::paper}, gold{Palette::gold};
-constexpr Dye rubber{0x3a2b52}, tread{0x221637};
+constexpr Dye rubber{0x4a3a67}, tread{0x291c40};
 constexpr Dye carbon{0x3d3058}, metal{0xd9d3ea}, darkMetal{0x7d7399};
 constexpr Dye leather{0x2f2248}, glass{0x8fe3e6}, visor{0x1f8fb0};
 constexpr Dye window{0x2c4a78}, amber{0xffa21f}, brown{0x8a4a35}, teal{0x2aa6a0};

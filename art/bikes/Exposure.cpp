@@ -19,13 +19,13 @@ std::vector<Vector3> NormalsOf(const Skin& skin) {
 
 }  // namespace
 
-Exposure::Exposure(const Model& parts, const std::function<Projected(Vector3)>& project, double grainSize,
-                   int margin)
-    : size(grainSize), model(parts) {
+Exposure::Exposure(const std::vector<Part>& model, const std::function<Projected(Vector3)>& project,
+                   double grainSize, int margin)
+    : size(grainSize), parts(model) {
     std::vector<std::vector<Projected>> pictures;
     double right = -1e9, bottom = -1e9;
     left = top = 1e9;
-    for (const Part& part : model) {
+    for (const Part& part : parts) {
         auto& picture = pictures.emplace_back();
         for (Vector3 point : part.skin.points) {
             const Projected& p = picture.emplace_back(project(point));
@@ -37,11 +37,11 @@ Exposure::Exposure(const Model& parts, const std::function<Projected(Vector3)>& 
     left -= margin * size, top -= margin * size;
     width = int((right - left) / size) + margin + 2, height = int((bottom - top) / size) + margin + 2;
     grains.resize(size_t(width) * size_t(height));
-    for (size_t part = 0; part < model.size(); ++part) Expose(int(part), pictures[part]);
+    for (size_t part = 0; part < parts.size(); ++part) Expose(int(part), pictures[part]);
 }
 
 void Exposure::Expose(int part, const std::vector<Projected>& points) {
-    const auto& triangles = model[size_t(part)].skin.triangles;
+    const auto& triangles = parts[size_t(part)].skin.triangles;
     for (size_t k = 0; k < triangles.size(); ++k) {
         Projected p[3];
         for (size_t i = 0; i < 3; ++i) {
@@ -82,14 +82,14 @@ bool Exposure::Hides(Projected point) const {
 }
 
 Vector3 Exposure::PlaceOf(const Grain& grain) const {
-    const Skin& skin = model[size_t(grain.part)].skin;
+    const Skin& skin = parts[size_t(grain.part)].skin;
     const auto& [a, b, c] = skin.triangles[size_t(grain.triangle)];
     return skin.points[size_t(a.point)] * (1 - grain.b - grain.c) + skin.points[size_t(b.point)] * grain.b +
            skin.points[size_t(c.point)] * grain.c;
 }
 
 Spot Exposure::SpotOf(const Grain& grain) const {
-    const Skin& skin = model[size_t(grain.part)].skin;
+    const Skin& skin = parts[size_t(grain.part)].skin;
     const auto& [a, b, c] = skin.triangles[size_t(grain.triangle)];
     const double first = 1 - grain.b - grain.c;
     return {a.u * first + b.u * grain.b + c.u * grain.c, a.v * first + b.v * grain.b + c.v * grain.c,
@@ -98,7 +98,7 @@ Spot Exposure::SpotOf(const Grain& grain) const {
 }
 
 Vector3 Exposure::NormalOf(const Grain& grain) const {
-    const auto& [a, b, c] = model[size_t(grain.part)].skin.triangles[size_t(grain.triangle)];
+    const auto& [a, b, c] = parts[size_t(grain.part)].skin.triangles[size_t(grain.triangle)];
     const auto& own = normals[size_t(grain.part)];
     return Unit(own[size_t(a.point)] * (1 - grain.b - grain.c) + own[size_t(b.point)] * grain.b +
                 own[size_t(c.point)] * grain.c);

@@ -19,7 +19,8 @@ public:
     };
 
     // `size` is the length of a grain in the picture's units, `margin` the empty border in grains.
-    Exposure(const Model& model, const std::function<Projected(Vector3)>& project, double size, int margin);
+    Exposure(const std::vector<Part>& parts, const std::function<Projected(Vector3)>& project, double size,
+             int margin);
 
     const Grain& At(int x, int y) const { return grains[size_t(y) * size_t(width) + size_t(x)]; }
     // True where something nearer hides this point of the picture.
@@ -31,13 +32,15 @@ public:
     // The direction in which the skin looks there.
     Vector3 NormalOf(const Grain& grain) const;
 
+    int FigureOf(int part) const { return parts[size_t(part)].figure; }
+
     int width = 0, height = 0;
     double left = 0, top = 0, size = 1;
 
 private:
     void Expose(int part, const std::vector<Projected>& points);
 
-    const Model& model;
+    const std::vector<Part>& parts;
     std::vector<std::vector<Vector3>> normals;  // of each part's points
     std::vector<Grain> grains;
 };

@@ -1,4 +1,4 @@
-// One part of a model: a skin and what is painted on it.
+// What a model is made of: skins and what is painted on them.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -29,14 +29,23 @@ struct Part {
     double shade = 0.27;   // less light than this is shadow
     double shine = 2;      // more light than this is a glint
     bool glowing = false;  // no shadow falls on it
-    bool turning = false;  // the wheel that is drawn again while it rolls
+    bool turning = false;  // belongs to the rolling wheels, which are drawn again
 };
 
-using Model = std::vector<Part>;
+struct Model {
+    std::vector<Part> parts;
 
-inline Livery Plain(Dye dye) {
-    return [dye](const Spot&) { return dye; };
-}
-inline Livery Plain(uint32_t colour) {
-    return Plain(Dye{colour});
-}
+    // Adds a part in one colour or with a design, and returns it for finer settings.
+    Part& Add(Skin skin, Livery livery, int figure);
+    Part& Add(Skin skin, Dye dye, int figure);
+
+    // Adds a part of the right side and its twin on the left.
+    void AddPair(Skin skin, Dye dye, int figure);
+
+    void Add(const Model& other);
+
+    template <class Function>
+    void Move(Function&& function) {
+        for (Part& part : parts) part.skin.Move(function);
+    }
+};

@@ -5,10 +5,11 @@
 #include "art/Palette.h"
 #include "art/bikes/Contours.h"
 #include "art/bikes/Exposure.h"
+#include "art/bikes/InkLines.h"
 
 namespace {
 
-constexpr uint32_t shadowTint = 0x9284ac, glint = 0xfffaf0;
+constexpr uint32_t full = 0xffffff, shadowTint = 0x9284ac, glint = 0xfffaf0;
 constexpr uint8_t empty = 0, ink = 1;              // numbers of the stencil
 constexpr uint8_t lit = 1, shadow = 2, shine = 3;  // tones
 
@@ -18,106 +19,90 @@ uint32_t Multiply(uint32_t a, uint32_t b) {
     return product;
 }
 
-// Lines are measured in metres of the model, so that a small picture has the same look as a large one.
-constexpr double outlineWidth = 0.021, contourWidth = 0.0115, seamWidth = 0.0065;
-
+// A model on its way to the print: photographed, parted into flat colours, inked.
 class Poster {
 public:
-    Poster(const Model& parts, const View& camera, const Print& how)
-        : model(parts),
-          view(camera),
-          print(how),
-          seen(
-              parts, [&](Vector3 p) { return Shot(p); }, how.grain,
-              int(outlineWidth * camera.scale * how.line * 1.3 / how.grain) + 4),
-          lamplight(
-              parts, [&](Vector3 p) { return Beam(p); }, 0.007, 2),
-          stencil(seen.width, seen.height) {
-        FillColours();
-        DrawLines();
-        Contours::RemoveSpecks(stencil, int(3 / (print.grain * print.grain)));
-    }
+    Poster(const std::vector<Part>& parts, const View& view, const Print& print);
 
     void Draw(Canvas& canvas) const;
 
 private:
-    // Where the camera sees a point.
-    Projected Shot(Vector3 point) const {
-        const Vector3 placed = view.Place(point);
-        const Point spot = view.Project(placed);
-        return {spot.x, spot.y, 1 / placed.z};
-    }
-    // Where the lamp sees it; the lamp stands still while the model turns.
-    Projected Beam(Vector3 point) const {
-        const Vector3 turned = TurnY(point, view.turn), toLamp = Unit(view.light);
-        const Vector3 across = Unit(Cross({0, 1, 0}, toLamp)), up = Cross(toLamp, across);
-        return {Dot(turned, across), Dot(turned, up), Dot(turned, toLamp)};
-    }
-
-    bool Shaded(const Part& part, Vector3 place, Vector3 normal, double light) const;
-    uint8_t Number(Dye dye, uint32_t tone);
+    Projected Shot(Vector3 point) const;
+    Projected Beam(Vector3 point) const;
+    bool IsShaded(const Part& part, Vector3 place, Vector3 normal) const;
+    Stencil FindTones() const;
     uint8_t CommonTone(const Stencil& tones, int x, int y) const;
+    uint8_t NumberOf(Dye dye, uint32_t tone);
     void FillColours();
-    void DrawLines();
     void Trace(Canvas& canvas, uint8_t number) const;
 
-    const Model& model;
+    const std::vector<Part>& parts;
     const View& view;
     const Print& print;
-    Exposure seen, lamplight;
+    const bool inked;       // the other layers only lie on an inked one
+    const Vector3 lamp;     // the direction toward it, for the model as it was built
+    Exposure seen, beamed;  // by the camera, by the lamp
     Stencil stencil;
     std::vector<uint32_t> colours{0, Palette::ink};  // by the stencil's numbers
 };
 
+Poster::Poster(const std::vector<Part>& model, const View& camera, const Print& how)
+    : parts(model),
+      view(camera),
+      print(how),
+      inked(how.layer == Layer::All || how.layer == Layer::Own),
+      lamp(TurnY(Unit(camera.light), -camera.turn)),
+      seen(
+          model, [this](Vector3 p) { return Shot(p); }, how.grain,
+          int(InkLines::outlineWidth * camera.scale * how.line / how.grain) + 4),
+      beamed(
+          model, [this](Vector3 p) { return Beam(p); }, 0.007, 2),
+      stencil(seen.width, seen.height) {
+    FillColours();
+    InkLines::Draw(stencil, seen, view.scale * print.line / print.grain, inked ? ink : empty);
+    Contours::RemoveSpecks(stencil, int(3 / (print.grain * print.grain)));
+}
+
+// Where the camera sees a point.
+Projected Poster::Shot(Vector3 point) const {
+    const Vector3 placed = view.Place(point);
+    const Point spot = view.Project(placed);
+    return {spot.x, spot.y, 1 / placed.z};
+}
+
+// Where the lamp sees it.
+Projected Poster::Beam(Vector3 point) const {
+    const Vector3 across = Unit(Cross({0, 1, 0}, lamp));
+    return {Dot(point, across), Dot(point, Cross(lamp, across)), Dot(point, lamp)};
+}
+
 // True where the lamp doesn't reach: on sides that look away from it and behind other parts.
-bool Poster::Shaded(const Part& part, Vector3 place, Vector3 normal, double light) const {
+bool Poster::IsShaded(const Part& part, Vector3 place, Vector3 normal) const {
     if (part.glowing) return false;
-    if (light < part.shade) return true;
+    if (Dot(normal, lamp) < part.shade) return true;
     // Measured a little above the skin, or it would throw shadows on itself.
     Projected spot = Beam(place + normal * 0.02);
     spot.nearness += 0.02;
-    return lamplight.Hides(spot);
+    return beamed.Hides(spot);
 }
 
-// The stencil's number for a colour in this layer.
-uint8_t Poster::Number(Dye dye, uint32_t tone) {
-    const bool own = print.layer == Layer::Own, tinted = print.layer == Layer::Tinted;
-    if (dye.tinted && own) return ink;
-    if (!dye.tinted && tinted) return empty;
-    const uint32_t colour = Multiply(dye.tinted && !tinted ? print.paint : dye.colour, tone);
-    if (colour == Palette::ink) return ink;
-    const auto found = std::find(colours.begin() + 1, colours.end(), colour);
-    if (found == colours.end()) colours.push_back(colour);
-    return uint8_t(std::find(colours.begin() + 1, colours.end(), colour) - colours.begin());
-}
-
-void Poster::FillColours() {
-    // The model is measured as it was built; so camera and lamp turn about it instead.
-    const Vector3 lamp = TurnY(Unit(view.light), -view.turn),
-                  eye = TurnY({0, view.height, -view.distance}, -view.turn);
+Stencil Poster::FindTones() const {
+    const Vector3 eye = TurnY({0, view.height, -view.distance}, -view.turn);
     Stencil tones(seen.width, seen.height);
     for (int y = 0; y < seen.height; ++y) {
         for (int x = 0; x < seen.width; ++x) {
             const Exposure::Grain& grain = seen.At(x, y);
             if (grain.part < 0) continue;
-            const Part& part = model[size_t(grain.part)];
+            const Part& part = parts[size_t(grain.part)];
             if (print.layer == Layer::Wheel && !part.turning) continue;
             const Vector3 place = seen.PlaceOf(grain), along = seen.NormalOf(grain);
             const Vector3 normal = along * (Dot(along, eye - place) < 0 ? -1 : 1);
-            const double light = Dot(normal, lamp);
-            tones.At(x, y) = Shaded(part, place, normal, light) ? shadow : light > part.shine ? shine : lit;
+            tones.At(x, y) = IsShaded(part, place, normal)    ? shadow
+                             : Dot(normal, lamp) > part.shine ? shine
+                                                              : lit;
         }
     }
-    for (int y = 0; y < seen.height; ++y) {
-        for (int x = 0; x < seen.width; ++x) {
-            if (!tones.At(x, y)) continue;
-            const Exposure::Grain& grain = seen.At(x, y);
-            const Dye dye = model[size_t(grain.part)].livery(seen.SpotOf(grain));
-            const uint8_t tone = dye == Dye{Palette::ink} ? lit : CommonTone(tones, x, y);
-            stencil.At(x, y) = tone == shine ? Number({glint}, 0xffffff)
-                                             : Number(dye, tone == shadow ? shadowTint : 0xffffff);
-        }
-    }
+    return tones;
 }
 
 // The tone that most grains around have: it gives shadows the smooth edge of a cut stencil.
@@ -131,67 +116,50 @@ uint8_t Poster::CommonTone(const Stencil& tones, int x, int y) const {
     return uint8_t(std::ranges::max_element(counts) - counts.begin());
 }
 
-void Poster::DrawLines() {
-    const double unit = view.scale * print.line / print.grain;  // grains for a metre of line width
-    const bool inked = print.layer == Layer::Own || print.layer == Layer::All;
-    // A round dot, which may be larger on the empty ground than on the model.
-    const auto stamp = [&](int x, int y, double inside, double outside) {
-        const int reach = int(outside);
-        for (int dy = -reach; dy <= reach; ++dy)
-            for (int dx = -reach; dx <= reach; ++dx) {
-                const double radius = seen.At(x + dx, y + dy).part < 0 ? outside : inside;
-                if (dx * dx + dy * dy <= radius * radius) stencil.At(x + dx, y + dy) = inked ? ink : empty;
-            }
-    };
-    const auto depth = [&](int x, int y) { return 1 / seen.At(x, y).nearness; };
-    // How far apart two neighbours lie, beyond what the slope of the skin explains.
-    const auto gap = [&](int x, int y, int dx, int dy) {
-        const double here = depth(x, y), there = depth(x + dx, y + dy);
-        double step = std::abs(there - here);
-        if (seen.At(x - dx, y - dy).part >= 0)
-            step = std::min(step, std::abs(there - 2 * here + depth(x - dx, y - dy)));
-        if (seen.At(x + 2 * dx, y + 2 * dy).part >= 0)
-            step = std::min(step, std::abs(here - 2 * there + depth(x + 2 * dx, y + 2 * dy)));
-        return step;
-    };
-    for (int y = 2; y + 2 < seen.height; ++y) {
-        for (int x = 2; x + 2 < seen.width; ++x) {
-            for (auto [dx, dy] : {std::pair{1, 0}, std::pair{0, 1}}) {
-                const int a = seen.At(x, y).part, b = seen.At(x + dx, y + dy).part;
-                if (a < 0 && b < 0) continue;
-                if (a < 0 || b < 0) {
-                    stamp(x, y, seamWidth * unit, outlineWidth * unit);
-                    continue;
-                }
-                const double step = gap(x, y, dx, dy);
-                const bool seam = model[size_t(a)].figure != model[size_t(b)].figure;
-                if (step < 0.05 && !seam) continue;
-                const double width = unit * std::clamp(seamWidth + step * 0.04, seamWidth, contourWidth);
-                stamp(x, y, width, width);
-            }
+// The stencil's number for a colour in this layer.
+uint8_t Poster::NumberOf(Dye dye, uint32_t tone) {
+    if (dye.tinted && print.layer == Layer::Own) return ink;
+    if (!dye.tinted && print.layer == Layer::Tinted) return empty;
+    const uint32_t colour = Multiply(dye.tinted && inked ? print.paint : dye.colour, tone);
+    const size_t number = size_t(std::find(colours.begin() + 1, colours.end(), colour) - colours.begin());
+    if (number == colours.size()) colours.push_back(colour);
+    return uint8_t(number);
+}
+
+void Poster::FillColours() {
+    if (print.layer == Layer::Tinted) NumberOf(paint, full);  // first of all, as the ground of this layer
+    const Stencil tones = FindTones();
+    for (int y = 0; y < seen.height; ++y) {
+        for (int x = 0; x < seen.width; ++x) {
+            if (!tones.At(x, y)) continue;
+            const Exposure::Grain& grain = seen.At(x, y);
+            const Dye dye = parts[size_t(grain.part)].livery(seen.SpotOf(grain));
+            const uint8_t tone = dye == Dye{Palette::ink} ? lit : CommonTone(tones, x, y);
+            stencil.At(x, y) =
+                tone == shine ? NumberOf({glint}, full) : NumberOf(dye, tone == shadow ? shadowTint : full);
         }
     }
 }
 
 void Poster::Trace(Canvas& canvas, uint8_t number) const {
-    for (const auto& outline : Contours::Trace(stencil, number)) {
-        std::vector<Point> points;
-        for (Point p : outline) points.push_back({seen.left + p.x * seen.size, seen.top + p.y * seen.size});
-        canvas.Polygon(points);
+    for (auto& outline : Contours::Trace(stencil, number)) {
+        for (Point& point : outline)
+            point = {seen.left + point.x * seen.size, seen.top + point.y * seen.size};
+        canvas.Polygon(outline);
     }
 }
 
-// The ground colour first, then the others with a little overlap, so that no gap shows between them, ink
-// last.
 void Poster::Draw(Canvas& canvas) const {
-    const bool inked = print.layer == Layer::Own || print.layer == Layer::All;
+    const size_t ground = inked ? ink : 2;
+    if (ground >= colours.size()) return;
     Trace(canvas, empty);
-    canvas.SetColour(inked ? Palette::ink : colours[std::min<size_t>(2, colours.size() - 1)]);
+    canvas.SetColour(colours[ground]);
     canvas.Fill();
     for (size_t number = 2; number < colours.size(); ++number) {
+        if (number == ground) continue;
         Trace(canvas, uint8_t(number));
         canvas.SetColour(colours[number]);
-        if (inked) canvas.StrokeKeep(print.grain * 2);
+        if (inked) canvas.StrokeKeep(print.grain * 2);  // colours overlap a little, so that no gap shows
         canvas.Fill();
     }
     Trace(canvas, ink);
@@ -202,5 +170,5 @@ void Poster::Draw(Canvas& canvas) const {
 }  // namespace
 
 void PrintModel(Canvas& canvas, const Model& model, const View& view, const Print& print) {
-    Poster(model, view, print).Draw(canvas);
+    Poster(model.parts, view, print).Draw(canvas);
 }

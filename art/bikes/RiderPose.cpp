@@ -44,7 +44,7 @@ RiderPose RiderPose::Racing(double lean, double tuck) {
         const double side = k ? 1 : -1, inside = std::max(side * lean, 0.0),
                      outside = std::max(-side * lean, 0.0);
         pose.hipJoints[k] = pose.hips + On(side, {0.095, -0.03, 0.02 - 0.02 * inside});
-        pose.shoulders[k] = pose.neck + On(side, {0.185, -0.065 - 0.05 * inside, -0.05 + 0.04 * outside});
+        pose.shoulders[k] = pose.neck + On(side, {0.175, -0.065 - 0.05 * inside, -0.05 + 0.04 * outside});
         pose.hands[k] = On(side, BikeModel::grip + Vector3{0, 0.02, 0});
         // The inner foot turns on its toes to let the knee down to the road.
         pose.ankles[k] =
