@@ -153,7 +153,7 @@ void Landmarks::CableRailway(Canvas& canvas, Point from, Point to, int cabins, u
     canvas.SetColour(rope);
     canvas.Stroke(2);
     for (int i = 0; i < cabins; ++i)
-        At(canvas, sag((i + 0.6) / cabins), 1, [&] {
+        At(canvas, sag((i + 0.4) / cabins), 1, [&] {
             Box(canvas, -0.8, 0, 1.6, 8, rope);
             Box(canvas, -9, 8, 18, 13, cabin);
             Box(canvas, -7, 10, 14, 5, rope);
