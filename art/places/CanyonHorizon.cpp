@@ -187,8 +187,8 @@ void CanyonHorizon::DrawSkyline(Canvas& canvas, const Place& place) {
     Mesa(canvas, 1900, 190, 104, near, 26);
 
     // Low dunes hide where the rocks meet the plain.
-    Horizon::Hills(canvas, Mix(place.ground, place.haze, 0.35), 2, 16, 5, 31);
-    Horizon::Hills(canvas, place.groundBand, 0, 9, 9, 32);
+    Horizon::Hills(canvas, Mix(place.ground, place.haze, 0.35), {2, 16, 5, 31});
+    Horizon::Hills(canvas, place.groundBand, {0, 9, 9, 32});
     Horizon::Ground(canvas, place);
 }
 

@@ -50,7 +50,7 @@ void Shore(Canvas& canvas, const Place& place, const Tones& tones, bool dusk) {
         DrawPalms(canvas, 1580, 4, tones.turfShade, 7);
     });
     Horizon::RoundTrees(canvas, tones.turfShade, 0, 9, 5);
-    Horizon::Hills(canvas, Mix(place.ground, place.haze, 0.35), 0, 8, 6, 21);
+    Horizon::Hills(canvas, Mix(place.ground, place.haze, 0.35), {0, 8, 6, 21});
     Horizon::Ground(canvas, place);
 }
 

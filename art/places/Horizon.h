@@ -52,9 +52,6 @@ struct Ridge {
     double Height(double x) const;
 };
 void Hills(Canvas& canvas, uint32_t colour, const Ridge& ridge);
-inline void Hills(Canvas& canvas, uint32_t colour, double low, double high, int waves, int seed) {
-    Hills(canvas, colour, Ridge{low, high, waves, seed});
-}
 // Groups of trees along a ridge: `share` of it is wooded.
 void Grove(Canvas& canvas, uint32_t colour, const Ridge& ridge, double size, double share, int seed,
            bool firs = false);
