@@ -1,0 +1,92 @@
+#include "EditorPackage/RoadEditor/Road.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "EditorPackage/RoadEditor/RoadRender_BitmapLine_3D_Gpu.h"
+#include "core/Numbers.h"
+#include "core/Utils.h"
+#include "level/Levels.h"
+
+Road::Road() = default;
+Road::~Road() = default;
+
+void Road::InitOnce() {
+    renderer = std::make_unique<RoadRender_BitmapLine_3D_Gpu>(*this);
+    renderer->InitOnce();
+}
+
+void Road::InitForLevel(int laps) {
+    infoZones.clear();
+    Level* level = Levels::GetCurrent();
+    if (level && level->roadLayout) CreateRoadFromBlocks(*level->roadLayout, laps);
+}
+
+void Road::CreateRoadFromBlocks(RoadLayout& layout, int laps) {
+    Utils::RandSetSeed(layout.randSeed);
+    lapLength = layout.GetHighestZ();
+    roadSegs.assign(size_t(lapLength) * size_t(laps), RoadSeg());
+    lastAlternateBillboardSide = false;
+    if (renderer) renderer->ForgetRoad();
+
+    for (int lap = 0; lap < laps; ++lap) {
+        for (const auto& block : layout.GetBlocks()) {
+            if (!block->active) continue;
+            const int offset = lap * lapLength;
+            block->z0 += offset, block->z1 += offset;
+            block->CreateRoadSegment(*this);
+            block->z0 -= offset, block->z1 -= offset;
+        }
+    }
+    LayOut();
+    LiftBillboards();
+    for (const auto& block : layout.GetBlocks())
+        if (block->active) block->FullColumnPostCreate(*this);
+}
+
+// Follows the bends from the start and gives each segment its heading and its place.
+void Road::LayOut() {
+    const double step = RoadData::realZStep;
+    double heading = 0, x = 0, z = 0;
+    for (size_t i = 0; i < roadSegs.size(); ++i) {
+        RoadSeg& segment = roadSegs[i];
+        heading += segment.changeX;
+        const double angle = Utils::DegToRad(heading), sine = std::sin(angle), cosine = std::cos(angle);
+        segment.absrot = heading;
+        segment.normalXZ = {step * sine, step * cosine};
+        segment.tangentXZ = {cosine, -sine};
+        segment.xpos = x += segment.normalXZ.x;
+        segment.zpos = z += segment.normalXZ.y;
+        segment.absoluteLinearZ = double(i);
+    }
+}
+
+// Puts the billboards on the ground, now that the hills are known.
+void Road::LiftBillboards() {
+    for (RoadSeg& segment : roadSegs)
+        for (RoadObj& obj : segment.objs)
+            if (!obj.useAbsoluteYpos) obj.ypos += segment.ypos;
+}
+
+RoadSeg& Road::GetRoadSeg(double z) {
+    if (roadSegs.empty()) return emptyRoad;
+    return roadSegs[size_t(std::clamp(ToInt(z), 0, int(roadSegs.size()) - 1))];
+}
+
+const RoadSurfaceDef* Road::GetRoadSurfaceDef(double z) {
+    return RoadData::GetRoadSurfaceDefByIndex(GetRoadSurfaceIndex(z));
+}
+
+const Road_InfoZone_Weather* Road::GetWeatherZone(double z) const {
+    const int segment = std::clamp(ToInt(z), 0, std::max(int(roadSegs.size()) - 1, 0));
+    const auto zone = std::ranges::find_if(
+        infoZones, [segment](const Road_InfoZone_Weather& w) { return w.z0 <= segment && segment <= w.z1; });
+    return zone == infoZones.end() ? nullptr : &*zone;
+}
+
+double Road::Blend(double z, double RoadSeg::*field) {
+    const double here = GetRoadSeg(z).*field, next = GetRoadSeg(z + 1).*field;
+    return here + (next - here) * (z - std::floor(z));
+}

@@ -1,0 +1,67 @@
+// The road as it is ridden: one segment for every unit of distance, made from a level's layout.
+//
+// Distances z count segments and may lie between two; beyond the ends of the road the last segment there
+// answers.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "EditorPackage/RoadEditor/RoadSeg.h"
+
+class RoadLayout;
+class RoadRender;
+struct RoadSurfaceDef;
+
+// A stretch of weather, both ends included.
+struct Road_InfoZone_Weather {
+    int z0, z1;
+    std::string weatherType;
+    double weatherStrength;
+};
+
+class Road {
+public:
+    Road();
+    ~Road();
+
+    // Makes the renderer.
+    void InitOnce();
+
+    // Builds the current level's road.
+    void InitForLevel(int laps = 1);
+
+    // Applies the layout's blocks in their order. One layout always gives one road.
+    void CreateRoadFromBlocks(RoadLayout& layout, int laps = 1);
+
+    int GetLapLength() const { return lapLength; }
+    RoadRender* GetRenderer() const { return renderer.get(); }
+
+    RoadSeg& GetRoadSeg(double z);
+    std::vector<RoadObj>& GetRoadObjects(double z) { return GetRoadSeg(z).objs; }
+    int GetRoadSurfaceIndex(double z) { return GetRoadSeg(z).surfaceIndex; }
+    const RoadSurfaceDef* GetRoadSurfaceDef(double z);
+    int GetRoadEdgeIndexL(double z) { return GetRoadSeg(z).edgeIndexL; }
+    int GetRoadEdgeIndexR(double z) { return GetRoadSeg(z).edgeIndexR; }
+    int GetSolidEdge(double z) { return GetRoadSeg(z).solidedge; }
+    double GetRoadChangeX(double z) { return GetRoadSeg(z).changeX; }
+    const Road_InfoZone_Weather* GetWeatherZone(double z) const;
+
+    // These two blend between segments.
+    double GetRoadWidth(double z) { return Blend(z, &RoadSeg::width); }
+    double GetRoadAbsHeight(double z) { return Blend(z, &RoadSeg::ypos); }
+
+    std::vector<RoadSeg> roadSegs;
+    std::vector<Road_InfoZone_Weather> infoZones;
+    bool lastAlternateBillboardSide =
+        false;  // where the last of the alternating billboards stood: true, right
+
+private:
+    double Blend(double z, double RoadSeg::*field);
+    void LayOut();
+    void LiftBillboards();
+
+    std::unique_ptr<RoadRender> renderer;
+    RoadSeg emptyRoad;
+    int lapLength = 0;
+};

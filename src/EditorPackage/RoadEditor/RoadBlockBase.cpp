@@ -1,0 +1,42 @@
+#include "EditorPackage/RoadEditor/RoadBlockBase.h"
+
+#include <algorithm>
+
+#include "EditorPackage/RoadEditor/Road.h"
+#include "core/XmlHelper.h"
+
+std::string RoadBlockBase::GetXMLString() {
+    RecalcLength();
+    return "<block" + XmlHelper::Attr("btype", type) + XmlHelper::Attr("id", groupID) +
+           XmlHelper::Attr("z", z0) + XmlHelper::Attr("dist", len) + XmlHelper::Attr("active", active) +
+           XmlHelper::Attr("params", objParameters.ToString()) + "/>";
+}
+
+void RoadBlockBase::FromXML(const XmlElement& element) {
+    type = XmlHelper::GetAttrString(element.Attribute("btype"));
+    groupID = XmlHelper::GetAttrInt(element.Attribute("id"), -1);
+    z0 = XmlHelper::GetAttrInt(element.Attribute("z"));
+    len = XmlHelper::GetAttrInt(element.Attribute("dist"), 100);
+    active = XmlHelper::GetAttrString(element.Attribute("active"), "true") == "true";
+    z1 = z0 + len;
+    objParameters.ValuesFromString(XmlHelper::GetAttrString(element.Attribute("params")));
+    OnLoaded();
+}
+
+void RoadBlockBase::CopyFrom(const RoadBlockBase& other) {
+    type = other.type;
+    groupID = other.groupID;
+    z0 = other.z0;
+    z1 = other.z1;
+    len = other.len;
+    CopyParameters(other);
+}
+
+void RoadBlockBase::CopyParameters(const RoadBlockBase& other) {
+    active = other.active;
+    objParameters = other.objParameters;
+}
+
+std::pair<int, int> RoadBlockBase::GetRange(const Road& road) const {
+    return {std::max(z0, 0), std::min(z1, int(road.roadSegs.size()))};
+}

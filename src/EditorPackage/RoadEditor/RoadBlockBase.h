@@ -1,0 +1,46 @@
+// A stretch of the road that sets one aspect of it: its width, its bend, its roadside … Each kind is a class
+// of its own; this base does nothing to the road.
+#pragma once
+#include <string>
+#include <utility>
+
+#include "level/ObjParameters.h"
+#include "platform/Xml.h"
+
+class Road;
+
+class RoadBlockBase {
+public:
+    RoadBlockBase() : RoadBlockBase("base") {}
+    virtual ~RoadBlockBase() = default;
+
+    std::string GetNameIdString() const { return type + "_" + std::to_string(groupID); }
+    void RecalcLength() { len = z1 - z0; }
+
+    std::string GetXMLString();
+    void FromXML(const XmlElement& element);
+    virtual void CopyFrom(const RoadBlockBase& other);
+    void CopyParameters(const RoadBlockBase& other);
+    void Reset() { objParameters.SetAllDefaults(); }
+
+    // Called when the block has been read.
+    virtual void OnLoaded() {}
+
+    // How a block shapes the road: once a lap, with z0 and z1 moved to that lap …
+    virtual void CreateRoadSegment(Road&) {}
+    // … and once for the whole road, when it is built.
+    virtual void FullColumnPostCreate(Road&) {}
+
+    std::string type;        // the kind's name in the level data
+    int groupID = -1;        // blocks of one kind and group form a column of the road editor
+    int z0 = 0, z1 = 40000;  // the first segment and the one behind the last
+    int len = 40000;
+    bool active = true;  // an inactive block counts for the road's length alone
+    ObjParameters objParameters;
+
+protected:
+    explicit RoadBlockBase(std::string kind) : type(std::move(kind)) {}
+
+    // The part of z0 to z1 that lies on the road.
+    std::pair<int, int> GetRange(const Road& road) const;
+};

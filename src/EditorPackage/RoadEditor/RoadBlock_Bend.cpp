@@ -1,0 +1,17 @@
+#include "EditorPackage/RoadEditor/RoadBlock_Bend.h"
+
+#include "EditorPackage/RoadEditor/Road.h"
+
+RoadBlock_Bend::RoadBlock_Bend() : RoadBlockBase("bend") {
+    objParameters.Add("bend_curve");
+}
+
+double RoadBlock_Bend::GetBlockChangeX() const {
+    return objParameters.GetValueNumber("bend_curve") / (z1 - z0);
+}
+
+void RoadBlock_Bend::CreateRoadSegment(Road& road) {
+    const double change = GetBlockChangeX();
+    const auto [first, end] = GetRange(road);
+    for (int z = first; z < end; ++z) road.roadSegs[size_t(z)].changeX = change;
+}

@@ -1,0 +1,241 @@
+#include "EditorPackage/RoadEditor/RoadData.h"
+
+#include <algorithm>
+#include <map>
+
+#include "core/DataFiles.h"
+#include "core/Numbers.h"
+#include "core/Utils.h"
+#include "core/Vars.h"
+#include "core/XmlHelper.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "road_racing/GameRoad.h"
+#include "shell/Game.h"
+
+namespace {
+
+// A list in the order of the file, with the numbers of its names: the first and the last of each.
+template <class Entry>
+class Catalogue {
+public:
+    void Clear() { entries.clear(), numbers.clear(); }
+
+    void Add(Entry entry) {
+        const int number = int(entries.size());
+        const auto [known, isNew] = numbers.try_emplace(entry.name, number, number);
+        if (!isNew) known->second.second = number;
+        entries.push_back(std::move(entry));
+    }
+
+    const Entry* Find(std::string_view name) const {
+        const auto known = numbers.find(name);
+        return known == numbers.end() ? nullptr : &entries[size_t(known->second.second)];
+    }
+
+    int NumberOf(std::string_view name) const {
+        const auto known = numbers.find(name);
+        return known == numbers.end() ? 0 : known->second.first;
+    }
+
+    const Entry* At(int number) const {
+        return number >= 0 && number < int(entries.size()) ? &entries[size_t(number)] : nullptr;
+    }
+
+    std::string Names() const {
+        std::string names;
+        for (const Entry& entry : entries) names += (names.empty() ? "" : ",") + entry.name;
+        return names;
+    }
+
+    std::vector<Entry> entries;
+
+private:
+    std::map<std::string, std::pair<int, int>, std::less<>> numbers;
+};
+
+XmlDocument document;
+Catalogue<RoadPhysicalSurface> physicalSurfaces;
+Catalogue<RoadEdgeDef> edges;
+Catalogue<RoadSurfaceDef> surfaces;
+Catalogue<BillboardGroup> groups;
+Catalogue<BillboardDef> billboards;
+
+std::string Text(const XmlElement& element, const char* name) {
+    return XmlHelper::GetAttrString(element.Attribute(name));
+}
+
+double Number(const XmlElement& element, const char* name, double missing) {
+    return XmlHelper::GetAttrNumber(element.Attribute(name), missing);
+}
+
+// Files count frames from 1.
+int Frame(const XmlElement& element) {
+    return XmlHelper::GetAttrInt(element.Attribute("frame"), 1) - 1;
+}
+
+bool Flag(const XmlElement& element, const char* name, bool missing) {
+    const auto value = element.Attribute(name);
+    return value ? *value == "true" : missing;
+}
+
+DisplayObj* FindSprite(const std::string& clip, std::string_view user) {
+    DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(clip);
+    if (!sprite) Utils::print("road data: ", user, " has no picture ", clip);
+    return sprite;
+}
+
+gpuTex* FindTexture(const std::string& clip, int frame, std::string_view user) {
+    DisplayObj* sprite = FindSprite(clip, user);
+    return sprite ? sprite->GetTexture(frame) : nullptr;
+}
+
+void ReadPhysicalSurfaces(const XmlElement& root) {
+    for (const XmlElement& row : root.FirstChild("physicalsurfaces").Children("physicalsurface"))
+        physicalSurfaces.Add({Text(row, "name"), Text(row, "dust"), Number(row, "topspeedmod", 1),
+                              Number(row, "accelmod", 1)});
+}
+
+void ReadEdges(const XmlElement& root) {
+    for (const XmlElement& row : root.FirstChild("edgesegments").Children("edgesegment")) {
+        RoadEdgeDef edge{Text(row, "name"), Text(row, "physsurface"), Text(row, "clip"), Frame(row)};
+        edge.texture = FindTexture(edge.clipName, edge.clipFrame, edge.name);
+        edges.Add(std::move(edge));
+    }
+}
+
+void ReadSurfaces(const XmlElement& root) {
+    const std::vector<XmlElement> rows = root.FirstChild("roadsurfaces").Children("roadsurface");
+    for (const XmlElement& row : rows) {
+        RoadSurfaceDef surface{
+            Text(row, "name"), Text(row, "physsurface"), {}, Text(row, "clip"), Frame(row)};
+        surface.texture = FindTexture(surface.clipName, surface.frame, surface.name);
+        for (const XmlElement& part : row.Children("pattern")) {
+            const int number = XmlHelper::GetAttrInt(part.Attribute("value")) - 1;
+            const int repeat = XmlHelper::GetAttrInt(part.Attribute("repeat"));
+            if (number < 0 || number >= int(rows.size())) {
+                Utils::print("road data: ", surface.name, " uses road surface ", number + 1,
+                             ", which isn't there");
+                continue;
+            }
+            surface.pattern.insert(surface.pattern.end(), size_t(std::max(repeat, 0)), number);
+        }
+        surfaces.Add(std::move(surface));
+    }
+}
+
+BillboardDef ReadBillboard(const XmlElement& row) {
+    BillboardDef billboard;
+    billboard.name = Text(row, "name");
+    billboard.clipName = Text(row, "clip");
+    billboard.frame = Frame(row);
+    billboard.isWall = Flag(row, "iswall", false);
+    billboard.goBySoundName = Text(row, "gobysfx");
+    billboard.origScale = Number(row, "scale", 1);
+    billboard.useXFlip = Flag(row, "usexflip", true);
+    const std::vector<std::string> range = Utils::Split(Text(row, "anim"));
+    if (range.size() >= 2) {
+        billboard.frameMin = TextToInt(range[0]);
+        billboard.frameMax = TextToInt(range[1]);
+    }
+    for (const XmlElement& part : row.Children("clip")) {
+        const std::string clip = Text(part, "name");
+        billboard.parts.push_back({clip, FindSprite(clip, billboard.name), Frame(part),
+                                   XmlHelper::GetAttrInt(part.Attribute("x")),
+                                   XmlHelper::GetAttrInt(part.Attribute("y"))});
+    }
+    if (billboard.parts.empty()) billboard.dobj = FindSprite(billboard.clipName, billboard.name);
+    for (const XmlElement& collision : row.Children("collision"))
+        billboard.collisions.emplace_back().FromXML(collision);
+    return billboard;
+}
+
+void ReadBillboards(const XmlElement& root) {
+    for (const XmlElement& row : root.Children("billboardgroup")) {
+        BillboardGroup group{Text(row, "name"), {}};
+        for (const XmlElement& member : row.Children("bb")) group.billboards.push_back(Text(member, "name"));
+        groups.Add(std::move(group));
+    }
+    for (const XmlElement& row : root.Children("billboard")) billboards.Add(ReadBillboard(row));
+    for (const BillboardDef& billboard : billboards.entries) groups.Add({billboard.name, {billboard.name}});
+}
+
+}  // namespace
+
+void RoadData::LoadXMLOnce() {
+    document = XmlDocument(DataFiles::GetText("Road_Data.xml"));
+}
+XmlElement RoadData::GetXML() {
+    return document.Root();
+}
+
+void RoadData::InitOnce() {
+    if (!Game::isRoadGame) return;
+    UpdateVars();
+    physicalSurfaces.Clear(), edges.Clear(), surfaces.Clear(), groups.Clear(), billboards.Clear();
+    const XmlElement root = GetXML();
+    ReadPhysicalSurfaces(root);
+    ReadBillboards(root);
+    ReadEdges(root);
+    ReadSurfaces(root);
+}
+
+void RoadData::UpdateVars() {
+    constexpr int longestView = 3990;  // the renderer's draw records, less those beyond the end
+    const int before = numSegsToRender;
+    const auto whole = [](const char* name) { return ToInt(Vars::GetVarAsNumber(name)); };
+    roadWidthMultiplier = Vars::GetVarAsNumber("road_width_multiplier");
+    textureZScale = Vars::GetVarAsNumber("road_texture_zscale");
+    globalScale = Vars::GetVarAsNumber("road_global_scale");
+    objectMaxZ = whole("road_object_maxz");
+    objectFadeRangeZ = whole("road_object_fade_range");
+    billboardMaxZ = whole("road_billboard_maxz");
+    billboardFadeRangeZ = whole("road_billboard_fade_range");
+    realZStep = whole("road_realzstep");
+    fov = Vars::GetVarAsNumber("road_fov");
+    numSegsToRender = std::clamp(whole("road_num_segments"), 4, longestView);
+    if (numSegsToRender > before) GameRoad::InitOnce();
+}
+
+const RoadPhysicalSurface* RoadData::GetRoadPhysicalSurfaceByName(std::string_view name) {
+    return physicalSurfaces.Find(name);
+}
+
+const RoadEdgeDef* RoadData::GetEdgeDefByName(std::string_view name) {
+    return edges.Find(name);
+}
+int RoadData::GetEdgeDefIndexByName(std::string_view name) {
+    return edges.NumberOf(name);
+}
+const RoadEdgeDef* RoadData::GetEdgeDefByIndex(int index) {
+    return edges.At(index);
+}
+const RoadSurfaceDef* RoadData::GetRoadSurfaceByName(std::string_view name) {
+    return surfaces.Find(name);
+}
+int RoadData::GetRoadSurfaceIndexByName(std::string_view name) {
+    return surfaces.NumberOf(name);
+}
+const RoadSurfaceDef* RoadData::GetRoadSurfaceDefByIndex(int index) {
+    return surfaces.At(index);
+}
+const BillboardGroup* RoadData::GetBillboardGroupByName(std::string_view name) {
+    return groups.Find(name);
+}
+const BillboardDef* RoadData::GetBillboardByName(std::string_view name) {
+    return billboards.Find(name);
+}
+int RoadData::GetBillboardIndexByName(std::string_view name) {
+    return billboards.NumberOf(name);
+}
+const BillboardDef* RoadData::GetBillboardByIndex(int index) {
+    return billboards.At(index);
+}
+std::string RoadData::GetEdgeSegmentListString() {
+    return edges.Names();
+}
+std::string RoadData::GetRoadSurfaceListString() {
+    return surfaces.Names();
+}
+std::string RoadData::GetBillboardGroupListString() {
+    return groups.Names();
+}

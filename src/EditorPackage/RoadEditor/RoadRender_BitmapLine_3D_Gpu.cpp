@@ -1,0 +1,106 @@
+#include "EditorPackage/RoadEditor/RoadRender_BitmapLine_3D_Gpu.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "EditorPackage/RoadEditor/RoadSeg.h"
+#include "core/Numbers.h"
+#include "game/GameVars.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/gpu.h"
+
+namespace {
+
+constexpr int textureRows = 512;
+constexpr double backdropTurn = 2048;         // pixels for a full turn of the camera
+constexpr double backdropPitch = 512 / 45.0;  // pixels a degree
+constexpr int undrawnSegments = 3;            // at the far end, too small to see
+
+// The verge beside a row of the road: one texture for 800/512 of the road's width, over and over.
+void RenderVerges(const RoadSeg& segment, int y, double left, double right, double v) {
+    const double textureWidth = (right - left) * Defs::displayarea_w / 512;
+    if (textureWidth <= 0) return;
+    const RoadEdgeDef* leftEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexL);
+    if (left > 0 && leftEdge && leftEdge->texture)
+        gpu::RenderHorizLine(leftEdge->texture, 0, y, left, 1 - left / textureWidth, v, 1, v, 1);
+    const RoadEdgeDef* rightEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexR);
+    if (right < Defs::displayarea_w && rightEdge && rightEdge->texture)
+        gpu::RenderHorizLine(rightEdge->texture, right, y, Defs::displayarea_w, 0, v,
+                             (Defs::displayarea_w - right) / textureWidth, v, 1);
+}
+
+}  // namespace
+
+void RoadRender_BitmapLine_3D_Gpu::Render() {
+    RenderBackground();
+    RenderScans();
+    SortAndRenderObjects(RoadData::numSegsToRender - undrawnSegments);
+}
+
+void RoadRender_BitmapLine_3D_Gpu::RenderBackground() {
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
+    gpu::SetCurrentShader("normal");
+    GameVars::playerRot = std::fmod(std::fmod(GetYaw(), 360) + 360, 360);
+    GameVars::playeryBackgroundYpos = -GetPitch() * backdropPitch;
+
+    DisplayObj* backdrop = GraphicObjects::GetDisplayObjByName("roller_bg");
+    const int frame = GameVars::currentBackgroundFrame - 1;
+    if (!backdrop || !backdrop->DoesFrameExist(frame)) return;
+    const int x = ToInt(GameVars::playerRot / 360 * backdropTurn), width = backdrop->GetWidth(frame);
+    const double y = GameVars::playeryBackgroundYpos + RoadData::horizonY;
+    for (int left : {x, x - width, x - 2 * width, x + width})
+        if (left < Defs::displayarea_w && left + width > 0) backdrop->RenderAt(frame, left, y);
+}
+
+void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
+    gpu::SetCurrentShader("normal");
+    WalkRows([](const RoadSeg& segment, const Row& row) {
+        RenderVerges(segment, row.y, row.left, row.right, row.textureV);
+    });
+    WalkRows([](const RoadSeg& segment, const Row& row) {
+        const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex);
+        if (!surface || !surface->texture) return;
+        gpu::RenderHorizLine(surface->texture, row.left, row.y, row.right, 0, row.textureV, 1, row.textureV,
+                             2);
+    });
+}
+
+// Calls for every row on which the road shows, with the nearest road there.
+template <class DrawRow>
+void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
+    takenRows.reset();
+    const int pairs = std::min(RoadData::numSegsToRender - undrawnSegments, numDrawSegs - 1);
+    for (int i = 0; i < pairs && !takenRows.all(); ++i)
+        if (roadDrawSegments[size_t(i)].depth > 1)
+            WalkPair(roadDrawSegments[size_t(i)], roadDrawSegments[size_t(i) + 1], draw);
+}
+
+template <class DrawRow>
+void RoadRender_BitmapLine_3D_Gpu::WalkPair(const RoadDrawSegNew& near, const RoadDrawSegNew& far,
+                                            const DrawRow& draw) {
+    const int from = ToInt(near.screenY), to = ToInt(far.screenY);
+    const int direction = to < from ? -1 : 1, count = std::max(std::abs(to - from), 1);
+    // The steps at which the walk is on the screen.
+    const int lastRow = Defs::displayarea_h - 1;
+    const int first = std::max(direction < 0 ? from - lastRow : -from, 0);
+    const int end = std::min(count, (direction < 0 ? from : lastRow - from) + 1);
+    if (first >= end) return;
+
+    const double nearHalf = near.rs->GetRenderHalfWidth() * near.perspectiveTransformScale;
+    const double farHalf = far.rs->GetRenderHalfWidth() * far.perspectiveTransformScale;
+    const double height = std::abs(far.screenY - near.screenY), perRow = height > 0 ? 1 / height : 0;
+    for (int step = first; step < end; ++step) {
+        const int y = from + step * direction;
+        if (takenRows.test(size_t(y))) continue;
+        takenRows.set(size_t(y));
+        const double part = step * perRow;
+        const double middle = near.screenX + (far.screenX - near.screenX) * part;
+        const double half = nearHalf + (farHalf - nearHalf) * part;
+        const double z =
+            near.rs->absoluteLinearZ + (far.rs->absoluteLinearZ - near.rs->absoluteLinearZ) * part;
+        const int row = textureRows - 1 - (ToInt(z * RoadData::textureZScale) & (textureRows - 1));
+        draw(*near.rs, Row{y, middle - half, middle + half, row / double(textureRows)});
+    }
+}

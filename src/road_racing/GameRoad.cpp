@@ -1,0 +1,5 @@
+#include "road_racing/GameRoad.h"
+
+void GameRoad::InitOnce() {
+    road.InitOnce();
+}
