@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "art/Library.h"
+#include "art/bikes/Contours.h"
 #include "platform/Canvas.h"
 
 namespace {
@@ -71,4 +72,26 @@ TEST(Bikes, TintedLayersLieInsideTheirBase) {
         EXPECT_GT(covered, 500) << body << " " << frame;
         EXPECT_EQ(bare, 0) << body << " " << frame;
     }
+}
+
+// A ring whose corner touches a second square: three outlines, the hole turning the other way.
+TEST(Contours, TraceFollowsHolesAndCornersThatTouch) {
+    Stencil stencil(60, 60);
+    for (int y = 5; y < 35; ++y)
+        for (int x = 5; x < 35; ++x) stencil.At(x, y) = x < 12 || x >= 28 || y < 12 || y >= 28 ? 3 : 0;
+    for (int y = 35; y < 50; ++y)
+        for (int x = 35; x < 50; ++x) stencil.At(x, y) = 3;
+    std::vector<double> areas;
+    for (const auto& outline : Contours::Trace(stencil, 3)) {
+        double area = 0;
+        for (size_t i = 0; i < outline.size(); ++i) {
+            const Point a = outline[i], b = outline[(i + 1) % outline.size()];
+            area += (a.x * b.y - b.x * a.y) / 2;
+        }
+        areas.push_back(area);
+    }
+    ASSERT_EQ(areas.size(), 3u);
+    EXPECT_NEAR(areas[0], 30 * 30, 8);
+    EXPECT_NEAR(areas[1], -16 * 16, 8);
+    EXPECT_NEAR(areas[2], 15 * 15, 8);
 }

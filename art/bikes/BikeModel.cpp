@@ -26,7 +26,7 @@ Livery Tread(double spin) {
 void AddWheel(Model& model, Vector3 axle, double radius, double round, double spin) {
     std::vector<std::array<double, 2>> tyre;
     for (int degrees = -125; degrees <= 125; degrees += 10) {
-        const double angle = degrees * M_PI / 180;
+        const double angle = degrees * std::numbers::pi / 180;
         tyre.push_back({round * std::sin(angle), radius - round + round * std::cos(angle)});
     }
     Part& rubber = model.Add(Wheel(axle, tyre), Tread(spin), Tyres);

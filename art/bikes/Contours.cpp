@@ -39,6 +39,32 @@ void Thin(const Outline& points, size_t first, size_t last, Outline& kept) {
     }
 }
 
+// Walks around an area along the edges between the grains, the area on the right hand, starting upward at the
+// left side of a grain. `walked` marks the grains that were passed upward on their left.
+template <class Inside>
+Outline WalkAround(const Inside& inside, int startX, int startY, int width, std::vector<bool>& walked) {
+    Outline outline;
+    int x = startX, y = startY + 1, dx = 0, dy = -1;
+    while (true) {
+        if (dy == -1) {
+            const size_t grain = size_t(y - 1) * size_t(width) + size_t(x);
+            if (walked[grain]) return outline;
+            walked[grain] = true;
+        }
+        outline.push_back({x + dx * 0.5, y + dy * 0.5});
+        x += dx, y += dy;
+        const int rightX = -dy, rightY = dx;
+        const auto ahead = [&](int side) {  // the grain ahead to the right (1) or left (-1)
+            return inside(x + (dx + side * rightX - 1) / 2, y + (dy + side * rightY - 1) / 2);
+        };
+        if (!ahead(1)) {
+            dx = rightX, dy = rightY;
+        } else if (ahead(-1)) {
+            dx = -rightX, dy = -rightY;
+        }
+    }
+}
+
 }  // namespace
 
 std::vector<std::vector<Point>> Contours::Trace(const Stencil& stencil, uint8_t number) {
@@ -50,29 +76,9 @@ std::vector<std::vector<Point>> Contours::Trace(const Stencil& stencil, uint8_t 
     std::vector<Outline> outlines;
     for (int y = 1; y < stencil.height; ++y) {
         for (int x = 1; x < stencil.width; ++x) {
-            const size_t start = size_t(y) * size_t(stencil.width) + size_t(x);
-            if (!inside(x, y) || inside(x - 1, y) || walked[start]) continue;
-            // Along the edges between the grains, the area on the right hand, from the lower left corner up.
-            Outline outline;
-            int cx = x, cy = y + 1, dx = 0, dy = -1;
-            while (true) {
-                if (dy == -1) {
-                    const size_t here = size_t(cy - 1) * size_t(stencil.width) + size_t(cx);
-                    if (walked[here]) break;
-                    walked[here] = true;
-                }
-                outline.push_back({cx + dx * 0.5, cy + dy * 0.5});
-                cx += dx, cy += dy;
-                const int rightX = -dy, rightY = dx;
-                const auto ahead = [&](int side) {  // the grain ahead to the right (1) or left (-1)
-                    return inside(cx + (dx + side * rightX - 1) / 2, cy + (dy + side * rightY - 1) / 2);
-                };
-                if (!ahead(1)) {
-                    dx = rightX, dy = rightY;
-                } else if (ahead(-1)) {
-                    dx = -rightX, dy = -rightY;
-                }
-            }
+            if (!inside(x, y) || inside(x - 1, y) || walked[size_t(y) * size_t(stencil.width) + size_t(x)])
+                continue;
+            Outline outline = WalkAround(inside, x, y, stencil.width, walked);
             Smooth(outline);
             Smooth(outline);
             Outline kept;

@@ -14,6 +14,16 @@ double Aside(const Spot& spot) {
     return std::min(spot.u, 1 - spot.u) * 4;
 }
 
+// A broad V from the shoulders to the spine.
+Dye BackDesign(const Spot& spot) {
+    const double aside = Aside(spot), rise = spot.v - aside * 0.30;
+    if (aside < 1.2 && rise > 0.34 && rise < 0.53) return rise < 0.375 ? Dyes::ink : Dyes::paper;
+    if (aside > 0.74 && spot.v < 0.62) return Dyes::leather;
+    for (double fold : {0.20, 0.27})  // where the leather creases at the waist
+        if (aside > 0.30 && std::abs(spot.v - fold - aside * 0.05) < (aside - 0.30) * 0.016) return Dyes::ink;
+    return paint;
+}
+
 // From the seat to the neck along the bent back; hips and shoulders may turn against each other.
 void AddTorso(Model& model, const RiderPose& pose) {
     struct Rib {
@@ -45,18 +55,7 @@ void AddTorso(Model& model, const RiderPose& pose) {
         rings.push_back(
             Oval(spine(at), across, up, a.wide + (b.wide - a.wide) * t, a.deep + (b.deep - a.deep) * t, 2.1));
     }
-    // A broad V from the shoulders to the spine.
-    const auto back = [](const Spot& spot) {
-        const double aside = Aside(spot), rise = spot.v - aside * 0.30;
-        if (aside < 1.2 && rise > 0.34 && rise < 0.375) return Dyes::ink;
-        if (aside < 1.2 && rise >= 0.375 && rise < 0.53) return Dyes::paper;
-        if (aside > 0.74 && spot.v < 0.62) return Dyes::leather;
-        for (double fold : {0.20, 0.27})  // where the leather creases at the waist
-            if (aside > 0.30 && std::abs(spot.v - fold - aside * 0.05) < (aside - 0.30) * 0.016)
-                return Dyes::ink;
-        return paint;
-    };
-    model.Add(Loft(rings), back, Suit);
+    model.Add(Loft(rings), BackDesign, Suit);
 
     aim(0.9);
     model.Add(Tube({{spine(0.66) + up * 0.100, 0.030, 0.020},
@@ -78,7 +77,11 @@ void AddArm(Model& model, const RiderPose& pose, size_t k) {
     };
     model.Add(Limb(shoulder, elbow, hand, elbow - Mix(shoulder, hand, 0.5), sleeve), design, Suit);
     const Vector3 along = Unit(hand - elbow);
-    const auto glove = [](const Spot& spot) { return spot.v < 0.30 ? Dyes::ink : Dyes::paper; };
+    const auto glove = [](const Spot& spot) {
+        const double finger = spot.u * 9 - std::floor(spot.u * 9);
+        const bool gap = finger < 0.13 && spot.v > 0.66 && spot.v < 0.88;
+        return gap || spot.v < 0.30 ? Dyes::ink : Dyes::paper;
+    };
     model.Add(Tube({{hand - along * 0.115, 0.058, 0.058},
                     {hand - along * 0.050, 0.046, 0.046},
                     {hand - along * 0.012, 0.056, 0.050},

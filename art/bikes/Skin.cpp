@@ -85,7 +85,7 @@ Ring Skins::Oval(Vector3 centre, Vector3 across, Vector3 up, double halfWidth, d
     };
     Ring ring;
     for (int i = 0; i < count; ++i) {
-        const double angle = 2 * M_PI * i / count;
+        const double angle = 2 * std::numbers::pi * i / count;
         ring.push_back(centre + across * (soften(std::sin(angle)) * halfWidth) +
                        up * (soften(std::cos(angle)) * halfHeight));
     }
@@ -174,7 +174,7 @@ Skin Skins::Ball(Vector3 centre, Vector3 radii) {
     constexpr int rows = 20;
     std::vector<Ring> rings;
     for (int i = 0; i <= rows; ++i) {
-        const double angle = M_PI * (0.01 + 0.98 * i / rows), size = std::sin(angle);
+        const double angle = std::numbers::pi * (0.01 + 0.98 * i / rows), size = std::sin(angle);
         rings.push_back(Oval(centre - Vector3{radii.x * std::cos(angle), 0, 0}, {0, 0, -1}, {0, 1, 0},
                              radii.z * size, radii.y * size));
     }
@@ -185,7 +185,7 @@ Skin Skins::Wheel(Vector3 axle, std::span<const std::array<double, 2>> profile) 
     constexpr int steps = 56;
     std::vector<Ring> rings;
     for (int i = 0; i < steps; ++i) {
-        const double angle = 2 * M_PI * i / steps;
+        const double angle = 2 * std::numbers::pi * i / steps;
         Ring ring;
         for (auto [x, radius] : profile)
             ring.push_back(axle + Vector3{x, radius * std::cos(angle), radius * std::sin(angle)});

@@ -1,6 +1,7 @@
 // Places and directions in space, in metres: x to the right, y up, z forward.
 #pragma once
 #include <cmath>
+#include <numbers>
 
 struct Vector3 {
     double x = 0, y = 0, z = 0;
@@ -30,14 +31,17 @@ inline Vector3 Mix(Vector3 a, Vector3 b, double t) {
 // Turns about one axis through the origin, in degrees. Seen by someone behind the bike: positive TurnZ leans
 // to the left, positive TurnX pushes the nose down, positive TurnY points it to the right.
 inline Vector3 TurnX(Vector3 p, double degrees) {
-    const double c = std::cos(degrees * M_PI / 180), s = std::sin(degrees * M_PI / 180);
+    const double c = std::cos(degrees * std::numbers::pi / 180),
+                 s = std::sin(degrees * std::numbers::pi / 180);
     return {p.x, p.y * c - p.z * s, p.y * s + p.z * c};
 }
 inline Vector3 TurnY(Vector3 p, double degrees) {
-    const double c = std::cos(degrees * M_PI / 180), s = std::sin(degrees * M_PI / 180);
+    const double c = std::cos(degrees * std::numbers::pi / 180),
+                 s = std::sin(degrees * std::numbers::pi / 180);
     return {p.x * c + p.z * s, p.y, p.z * c - p.x * s};
 }
 inline Vector3 TurnZ(Vector3 p, double degrees) {
-    const double c = std::cos(degrees * M_PI / 180), s = std::sin(degrees * M_PI / 180);
+    const double c = std::cos(degrees * std::numbers::pi / 180),
+                 s = std::sin(degrees * std::numbers::pi / 180);
     return {p.x * c - p.y * s, p.x * s + p.y * c, p.z};
 }
