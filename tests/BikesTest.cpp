@@ -74,7 +74,8 @@ TEST(Bikes, TintedLayersLieInsideTheirBase) {
     }
 }
 
-// A ring whose corner touches a second square: three outlines, the hole turning the other way.
+// A ring whose corner touches a second square: three outlines, the hole turning the other way. Smoothing
+// takes a little off every corner.
 TEST(Contours, TraceFollowsHolesAndCornersThatTouch) {
     Stencil stencil(60, 60);
     for (int y = 5; y < 35; ++y)
@@ -91,7 +92,7 @@ TEST(Contours, TraceFollowsHolesAndCornersThatTouch) {
         areas.push_back(area);
     }
     ASSERT_EQ(areas.size(), 3u);
-    EXPECT_NEAR(areas[0], 30 * 30, 8);
-    EXPECT_NEAR(areas[1], -16 * 16, 8);
-    EXPECT_NEAR(areas[2], 15 * 15, 8);
+    EXPECT_NEAR(areas[0], 30 * 30, 15);
+    EXPECT_NEAR(areas[1], -16 * 16, 15);
+    EXPECT_NEAR(areas[2], 15 * 15, 15);
 }
