@@ -24,10 +24,6 @@ inline constexpr Place noon{.sky = {0x12a6a6, 0x3bbfb0, 0x8fd8bd, 0xfbe6b4},
                             .line = 0xfff1cf,
                             .kerb = 0xff4a3a,
                             .kerbLight = 0xfff1cf,
-                            .leaf = 0x3f9c6c,
-                            .leafShade = 0x1f6a5c,
-                            .wood = 0xa5563c,
-                            .woodShade = 0x603334,
                             .stone = 0xd8533f,
                             .stoneShade = 0x93304a};
 
@@ -49,10 +45,6 @@ inline constexpr Place sunset{.sky = {0x2b1b63, 0x6b2d8c, 0xc9508f, 0xffb067},
                               .line = 0xffe6c4,
                               .kerb = 0xff9a4a,
                               .kerbLight = 0xffe6c4,
-                              .leaf = 0x3f9c6c,
-                              .leafShade = 0x1f6a5c,
-                              .wood = 0xa5563c,
-                              .woodShade = 0x603334,
                               .stone = 0xd8533f,
                               .stoneShade = 0x93304a};
 

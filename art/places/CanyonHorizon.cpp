@@ -126,7 +126,7 @@ void Railway(Canvas& canvas, double x, const Place& place, uint32_t timber, uint
         Figures::Box(canvas, -20, -deck - 2, length + 40, 5, timber);
         for (int i = 0; i < 8; ++i)
             Figures::Box(canvas, 70 + i * 25, -deck - 15, 22, 12,
-                         i % 3 == 1 ? place.leafShade
+                         i % 3 == 1 ? 0x1f6a5cu
                          : i % 3    ? wagon
                                     : timber);
         Brushes::Shape(canvas,

@@ -24,10 +24,6 @@ inline constexpr Place dusk{.sky = {0x21185e, 0x4a2486, 0xa23a98, 0xff9a72},
                             .line = 0xf4ecff,
                             .kerb = 0x19c3d6,
                             .kerbLight = 0xf4ecff,
-                            .leaf = 0x25a69a,
-                            .leafShade = 0x165f7a,
-                            .wood = 0x8a5aa8,
-                            .woodShade = 0x4a2f6e,
                             .stone = 0x6553ab,
                             .stoneShade = 0x392c73};
 
@@ -49,10 +45,6 @@ inline constexpr Place night{.sky = {0x0a0b2c, 0x15154c, 0x2a2278, 0x5b34a6},
                              .line = 0xe6f0ff,
                              .kerb = 0xe04fc8,
                              .kerbLight = 0xe6f0ff,
-                             .leaf = 0x25a69a,
-                             .leafShade = 0x165f7a,
-                             .wood = 0x8a5aa8,
-                             .woodShade = 0x4a2f6e,
                              .stone = 0x6553ab,
                              .stoneShade = 0x392c73};
 

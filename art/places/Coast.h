@@ -24,10 +24,6 @@ inline constexpr Place day{.sky = {0x1b84d6, 0x4fb0e6, 0xa2dff0, 0xf6f5da},
                            .line = 0xfffaf0,
                            .kerb = 0x1f96d2,
                            .kerbLight = 0xfffaf0,
-                           .leaf = 0x3fb074,
-                           .leafShade = 0x17706e,
-                           .wood = 0xb98460,
-                           .woodShade = 0x754a5e,
                            .stone = 0xf6dcb0,
                            .stoneShade = 0xb98aa0};
 
@@ -49,10 +45,6 @@ inline constexpr Place sunset{.sky = {0x3a2a80, 0xa8428f, 0xff8d62, 0xffd36e},
                               .line = 0xffedc8,
                               .kerb = 0x2aa0b8,
                               .kerbLight = 0xffedc8,
-                              .leaf = 0x3fb074,
-                              .leafShade = 0x17706e,
-                              .wood = 0xb98460,
-                              .woodShade = 0x754a5e,
                               .stone = 0xf6dcb0,
                               .stoneShade = 0xb98aa0};
 

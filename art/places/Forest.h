@@ -24,10 +24,6 @@ inline constexpr Place afternoon{.sky = {0x2f8fb4, 0x7cc4c4, 0xf8e2ae, 0xffcf8e}
                                  .line = 0xfff3dc,
                                  .kerb = 0x2a8fa0,
                                  .kerbLight = 0xfff3dc,
-                                 .leaf = 0xf2902f,
-                                 .leafShade = 0xa8433c,
-                                 .wood = 0x85503f,
-                                 .woodShade = 0x4a2a40,
                                  .stone = 0x9c98b0,
                                  .stoneShade = 0x5f5a7c};
 
@@ -49,10 +45,6 @@ inline constexpr Place dawn{.sky = {0x5c74c4, 0x9c9ee0, 0xf2b2cc, 0xffdfd2},
                             .line = 0xffeef0,
                             .kerb = 0x46a4c8,
                             .kerbLight = 0xffeef0,
-                            .leaf = 0xf2902f,
-                            .leafShade = 0xa8433c,
-                            .wood = 0x85503f,
-                            .woodShade = 0x4a2a40,
                             .stone = 0x9c98b0,
                             .stoneShade = 0x5f5a7c};
 

@@ -24,10 +24,6 @@ inline constexpr Place morning{.sky = {0x2f8fd0, 0x62b4dc, 0xaedbd9, 0xfff0bd},
                                .line = 0xfffaf0,
                                .kerb = 0xff4a3a,
                                .kerbLight = 0xfffaf0,
-                               .leaf = 0x2f8f55,
-                               .leafShade = 0x17605a,
-                               .wood = 0x8a4b3a,
-                               .woodShade = 0x522d33,
                                .stone = 0xa8a3b5,
                                .stoneShade = 0x6c6785};
 
@@ -49,10 +45,6 @@ inline constexpr Place evening{.sky = {0x4456a6, 0xa870b4, 0xf79a72, 0xffd98a},
                                .line = 0xfff0cf,
                                .kerb = 0xf2603c,
                                .kerbLight = 0xfff0cf,
-                               .leaf = 0x2f8f55,
-                               .leafShade = 0x17605a,
-                               .wood = 0x8a4b3a,
-                               .woodShade = 0x522d33,
                                .stone = 0xa8a3b5,
                                .stoneShade = 0x6c6785};
 

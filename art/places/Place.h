@@ -1,7 +1,7 @@
 // The colours of one place at one time of day, from far to near.
 //
-// The backdrop, the road and its verge of a stage are drawn with one of these. The roadside pictures of a
-// place stand under both its skies and take the colours of the first.
+// The backdrop, the road and its verge of a stage are drawn with one of these. The roadside pictures stand
+// under both skies of their place and know their own colours.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -17,7 +17,7 @@ struct Place {
     uint32_t ground, groundBand, groundMark;  // the verge: two bands and the streaks on them
     uint32_t road, roadBand, roadMark;
     uint32_t line, kerb, kerbLight;
-    uint32_t leaf, leafShade, wood, woodShade, stone, stoneShade;  // what stands beside the road
+    uint32_t stone, stoneShade;  // cliffs on the horizon
 };
 
 // A drawing that knows its own colours, such as a tree beside the road.

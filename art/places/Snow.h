@@ -24,10 +24,6 @@ inline constexpr Place day{.sky = {0x2468c0, 0x58a2e0, 0xa6d8f0, 0xe8f6f6},
                            .line = 0xfff4dc,
                            .kerb = 0x2f86d8,
                            .kerbLight = 0xffffff,
-                           .leaf = 0x2f7f8c,
-                           .leafShade = 0x1c4a70,
-                           .wood = 0x9a5f4a,
-                           .woodShade = 0x543350,
                            .stone = 0x8f96b8,
                            .stoneShade = 0x565a86};
 
@@ -49,10 +45,6 @@ inline constexpr Place night{.sky = {0x0c1240, 0x162766, 0x245090, 0x3f8fa6},
                              .line = 0xe4ecff,
                              .kerb = 0x2fc9a0,
                              .kerbLight = 0xe4ecff,
-                             .leaf = 0x2f7f8c,
-                             .leafShade = 0x1c4a70,
-                             .wood = 0x9a5f4a,
-                             .woodShade = 0x543350,
                              .stone = 0x8f96b8,
                              .stoneShade = 0x565a86};
 

@@ -205,7 +205,7 @@ void Surfaces::DrawCityRoad(Canvas& canvas, const Place& place) {
 }
 
 void Surfaces::DrawGrass(Canvas& canvas, const Place& place) {
-    Verge(canvas, place, Mix(place.groundMark, place.wood, 0.3));
+    Verge(canvas, place, Mix(place.groundMark, 0x8a4b3a, 0.3));
     Scatter(canvas, 9, 46, 330, Mix(place.ground, place.groundMark, 0.42), 11);
     Scatter(canvas, 7, 30, 260, Mix(place.ground, Palette::paper, 0.2), 12);
     Scatter(canvas, 12, 10, 110, place.groundMark, 13);
