@@ -17,11 +17,18 @@ constexpr double bikeStep = 7, carStep = 6;
 // Frames 0 to 14 are the player, leaning from fully right to fully left. Then come the rivals: eight views
 // with nine leans each.
 BikePicture BikeFrame(int frame) {
-    if (frame < 15) return {.lean = (7 - frame) / 7.0, .tuck = 0.3};
-    const int view = (frame - 15) / 9, lean = 4 - (frame - 15) % 9;
-    return {.lean = lean / 4.0,
+    // On the straight he lies low behind the screen, in a bend he looks out.
+    const auto tuck = [](double lean) { return 0.85 - 0.6 * std::abs(lean); };
+    if (frame < 15) {
+        const double lean = (7 - frame) / 7.0;
+        return {.lean = lean, .tuck = tuck(lean), .scale = 157};
+    }
+    const int view = (frame - 15) / 9;
+    const double lean = (4 - (frame - 15) % 9) / 4.0;
+    return {.lean = lean,
+            .tuck = tuck(lean),
             .turn = -bikeStep * view,
-            .scale = 75,
+            .scale = 78,
             .line = 1.25,
             .grain = 0.33,
             .distance = 6.5,
