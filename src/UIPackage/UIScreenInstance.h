@@ -1,0 +1,47 @@
+// What every screen is made of. A screen overrides InitScreen and, where it has something to end, ExitScreen;
+// it lives from one change of screens to the next and keeps nothing between two entries.
+//
+//     void UI_Credits::InitScreen() {
+//         StartPage("page_credits");
+//         AddScreenButton("btn_back", "title");
+//         StartAnimations();
+//     }
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "UIPackage/UIX_Instance.h"
+
+class UIX_PageInstance;
+
+class UIScreenInstance {
+public:
+    virtual ~UIScreenInstance() = default;
+
+    void Start();
+    void Stop();     // also stops the page
+    void Restart();  // leaves the screen and enters it anew
+
+    virtual void InitScreen() = 0;
+    virtual void ExitScreen() {}
+
+    // The page on show and its name; none for screens that draw by themselves.
+    std::shared_ptr<UIX_PageInstance> pageInst;
+    std::string uix_pageName;
+
+protected:
+    // Shows a page of the layout, with the music of the menus.
+    void StartPage(const std::string& pageName);
+
+    // Makes a node of the page a button. A node that the page lacks is skipped.
+    void AddButton(std::string_view instance, UIX_Instance::Callback clicked);
+    // A button that leads to another screen. Hidden while there is no such screen.
+    void AddScreenButton(std::string_view instance, const std::string& screen,
+                         const std::string& returnName = "");
+
+    // Lets the page's nodes come in as the layout says. Call last.
+    void StartAnimations();
+
+    UIX_Instance* Child(std::string_view name) const;
+};

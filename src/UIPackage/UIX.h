@@ -1,0 +1,72 @@
+// The pages of the user interface: their definitions, as data/UIXLayout.xml lists them, and what screens need
+// to bring a page to life.
+//
+//     page = UIX::StartPage("page_title");
+//     UIX::AddAnimatedButton(page->Child("buttonPlay"), [](UIX_Instance&) { Play(); });
+//     page->InitTimelines();
+//     page->gameObjects.Update();  // so that the first picture shows where the animations start
+//     ...
+//     UIX::StopPage(*page);
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "UIPackage/UIX_Component.h"
+#include "UIPackage/UIX_Instance.h"
+#include "UIPackage/UIX_PageDef.h"
+#include "UIPackage/UIX_PageInstance.h"
+
+class UIX {
+public:
+    // Reads the layout that is built into the game.
+    static void InitOnce();
+    // Replaces all definitions by those of a layout text.
+    static void Load(std::string_view layout);
+    // The layout of all definitions. What Load reads is written back byte for byte.
+    static std::string SaveXML();
+
+    // Finds the sprites of all components. Call when the art is loaded.
+    static void CreateDisplayObjs();
+
+    // All give none for a name that isn't there.
+    static UIX_Component* GetComponentByName(std::string_view name);
+    static const UIX_PageDef* GetPageDefByName(std::string_view name);
+
+    // A page that updates and draws itself once a display frame until it is stopped. A page that the layout
+    // lacks is empty.
+    static std::shared_ptr<UIX_PageInstance> StartPage(const std::string& pageName);
+    static void StopPage(UIX_PageInstance& page);
+
+    // A page over the picture of somebody who updates its gameObjects, and who draws it with
+    // RenderWithoutReset. There is one at a time: the next one stops it.
+    static std::shared_ptr<UIX_PageInstance> StartPage_Overlay(const std::string& pageName);
+    static void StopPage_Overlay();
+
+    // Makes a node a button, with another caption unless that is empty. All binders do nothing for a node
+    // that the page lacks.
+    static void AddAnimatedButton(UIX_Instance* node, UIX_Instance::Callback clicked,
+                                  std::string_view text = "");
+    static void SetButtonCanPress(UIX_Instance* node, bool canPress);
+
+    // A button whose child "tick" shows at every second press.
+    static void AddTickButton(UIX_Instance* node, UIX_Instance::Callback clicked, bool state = false);
+    static bool GetTickButtonState(const UIX_Instance& node) { return node.button_tickState; }
+
+    // A button that mutes effects and music; its child "toggleIcon" shows while they are.
+    static void AddAnimatedSFXMuteButton(UIX_Instance* node);
+
+    // The button that the device's back key presses, for as long as its page lives.
+    static void SetHardwareBackButton(UIX_Instance* node);
+    static void PressHardwareBackButton();
+
+    // The panel that shows score and cash; UpdateGeneric writes them anew.
+    static void AddGeneric(UIX_Instance* node);
+    static void UpdateGeneric();
+
+    inline static std::vector<std::unique_ptr<UIX_Component>> components;  // in the order of the layout
+    inline static std::vector<std::unique_ptr<UIX_PageDef>> pageDefs;
+    inline static double transitionDelayMultiplier = 1;  // of every entry animation's delay
+};
