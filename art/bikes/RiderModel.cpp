@@ -17,7 +17,7 @@ double Aside(const Spot& spot) {
 // A broad V from the shoulders to the spine.
 Dye BackDesign(const Spot& spot) {
     const double aside = Aside(spot), rise = spot.v - aside * 0.30;
-    if (aside < 1.2 && rise > 0.34 && rise < 0.53) return rise < 0.375 ? Dyes::ink : Dyes::paper;
+    if (aside < 1.2 && rise > 0.34 && rise < 0.90) return rise < 0.375 ? Dyes::ink : Dyes::paper;
     if (aside > 0.74 && spot.v < 0.62) return Dyes::leather;
     for (double fold : {0.20, 0.27})  // where the leather creases at the waist
         if (aside > 0.30 && std::abs(spot.v - fold - aside * 0.05) < (aside - 0.30) * 0.016) return Dyes::ink;
