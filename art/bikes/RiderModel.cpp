@@ -14,7 +14,7 @@ double Aside(const Spot& spot) {
     return std::min(spot.u, 1 - spot.u) * 4;
 }
 
-// A broad V from the shoulders to the spine.
+// Light shoulders that end in a V on the spine.
 Dye BackDesign(const Spot& spot) {
     const double aside = Aside(spot), rise = spot.v - aside * 0.30;
     if (aside < 1.2 && rise > 0.34 && rise < 0.90) return rise < 0.375 ? Dyes::ink : Dyes::paper;
