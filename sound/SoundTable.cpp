@@ -39,7 +39,7 @@ std::span<const Sound> GetSounds() {
         {"sfx_beep", CountdownBeep, -20},
         {"sfx_tick", ClockTick, -28},
         {"sfx_won_race", RaceWon, -15},
-        {"sfx_pickupcash", CashPickup, -18},
+        {"sfx_pickupcash", CashPickup, -17},
         {"sfx_pickupnitro", NitroPickup, -18},
         {"sfx_pickup_nitro", NitroPickup, -18},
         {"sfx_pickuphealth", HealthPickup, -19},

@@ -15,9 +15,13 @@ const std::string riffCall =
 const std::string riffAnswer =
     "e2 - e2x e2x g2 - e2x e2x a2 - e2x e2x g2 - f#2 - | e2 - e2x e2x g2 - e2x e2x c3 - - d3 - - b2 - |";
 const std::string riff = riffCall + riffAnswer;
-const std::string gallop = "1 - 1x 1x 1x - 1x 1x 1x - 1x 1x 1 - 1x 1x";
-const std::string ringing = "1 - - - - - 1 - - - - - 1 - 1 -";
-const std::string pushing = "1 - - 1 - - 1 - 1 - - 1 - - 1x 1x";
+const std::string gallopStep = "1 - 1x 1x 1x - 1x 1x 1x - 1x 1x 1 - 1x 1x";
+const std::string gallopTurn = "1 - 1x 1x 1 - 1x 1x 1 - 1x 1 - 1x 1 -";
+const std::string gallop = Bars(3, gallopStep) + Bars(1, gallopTurn);
+const std::string ringing =
+    Bars(3, "1 - - - - - 1 - - - - - 1 - 1 -") + Bars(1, "1 - - - - - 1 - 1 - 1x 1x 1 - 1 -");
+const std::string pushing =
+    Bars(3, "1 - - 1 - - 1 - 1 - - 1 - - 1x 1x") + Bars(1, "1 - - 1 - - 1 - 1 - 1 - 1x 1x 1x 1x");
 
 const std::string walkingBass = "1 1 1 1 1 1 5 8 | 1 1 1 1 8 8 5 3";
 const std::string pushingBass = "1 - 1 1 - 1 5 8 | 1 - 1 1 - 1 8 5";
@@ -106,6 +110,19 @@ const Beat broadRide = {
     {kick, "X..x ..X. ..x. X.x."}, {snare, ".... X..o .... X..o"}, {ride, "x.x. x.x. x.x. x.x."}};
 const Beat sprint = {
     {kick, "X..x X..x X..x X..x"}, {snare, "..X. ..X. ..X. ..X."}, {hat, "x.x. x.x. x.x. x.x."}};
+// The same, turning to the next four bars.
+const Beat rockTurn = {{kick, "X... X.x. x..X X.X."},
+                       {snare, ".... X... .x.. X..x"},
+                       {hat, "x.o. x.o. x.o. x..."},
+                       {openHat, ".... .... .... ..x."}};
+const Beat chaseTurn = {{kick, "X... ..xx X..x ..x."},
+                        {snare, ".... X..o .x.. X.xx"},
+                        {hat, "x.oo x.oo x.oo x..."},
+                        {openHat, ".... .... .... ..x."}};
+const Beat broadTurn = {
+    {kick, "X... ..X. ..X. X.X."}, {snare, ".... X... ...x X..x"}, {openHat, "x... x... x.x. x.x."}};
+const Beat sprintTurn = {
+    {kick, "X..X X..X X..X X.X."}, {snare, "..X. ..X. ..X. .XXX"}, {hat, "x.x. x.x. x.x. x..."}};
 const Beat floating = {{hat, "o... o... o... o.o."}};
 const Beat halfTime = {
     {kick, "X... .... ..x. ...."}, {snare, ".... .... X... ...."}, {ride, "x... o... x... o..."}};
@@ -124,29 +141,36 @@ const Beat longFill = {{kick, "X... X... X... X..."},
 // Everyone stops, and the tune's first steps stand alone.
 const Beat stop = {{kick, "X... .... X..."}, {snare, ".... X... X..."}, {crash, ".... .... x..."}};
 
-Beat Opened(Beat beat) {
-    beat[crash] = "X... .... .... ....";
-    return beat;
+// Eight bars that begin with a crash, turn in the middle and end in a way of their own.
+Drums Phrase(const Beat& beat, const Beat& turn, const Beat& ending) {
+    Beat first = beat;
+    first[crash] = "X... .... .... ....";
+    return {{1, first}, {2, beat}, {1, turn}, {3, beat}, {1, ending}};
+}
+
+Drums Join(Drums phrase, const Drums& next) {
+    phrase.insert(phrase.end(), next.begin(), next.end());
+    return phrase;
 }
 
 const Section opening = {
     .chords = "Em Em Em Em Em Em Em Em",
     .levelDb = -1.5,
-    .drums = {{1, Opened(rock)}, {6, rock}, {1, tomFill}},
+    .drums = Phrase(rock, rockTurn, tomFill),
     .parts = {{guitar, riff}, {bass, riff}, {arpeggio, Bars(4, ".") + Bars(4, quickArpeggio)}},
 };
 
 const Section verse = {
     .chords = "Em Em C D Em Em C B",
     .levelDb = -1.5,
-    .drums = {{1, Opened(chase)}, {6, chase}, {1, snareFill}},
+    .drums = Phrase(chase, chaseTurn, snareFill),
     .parts = {{guitar, gallop}, {bass, walkingBass}, {solo, verseTune}},
 };
 
 const Section lift = {
     .chords = "Am Am C C D D B B",
     .levelDb = -2,
-    .drums = {{1, Opened(tribal)}, {6, tribal}, {1, stop}},
+    .drums = Phrase(tribal, tribal, stop),
     .parts = {{guitar, Bars(6, "1") + Bars(1, steadyMuted) + stopped},
               {bass, Bars(7, steadyBass) + stopped},
               {lead, liftTune},
@@ -156,8 +180,7 @@ const Section lift = {
 
 const Section theme = {
     .chords = "Em C G D Em C Am B  Em C G D C D Em Em",
-    .drums =
-        {{1, Opened(broad)}, {6, broad}, {1, tomFill}, {1, Opened(broadRide)}, {6, broadRide}, {1, longFill}},
+    .drums = Join(Phrase(broad, broadTurn, tomFill), Phrase(broadRide, broadTurn, longFill)),
     .parts = {{guitar, ringing},
               {bass, pushingBass},
               {lead, themeTune},
@@ -169,7 +192,7 @@ const Section theme = {
 const Section breath = {
     .chords = "Em Em Em Em",
     .levelDb = -1,
-    .drums = {{1, Opened(rock)}, {2, rock}, {1, stop}},
+    .drums = {{3, rock}, {1, stop}},
     .parts = {{guitar, riff}, {bass, riff}},
 };
 
@@ -183,7 +206,7 @@ const Section stillness = {
 const Section build = {
     .chords = "C Em G D C D B B",
     .levelDb = -4,
-    .drums = {{1, Opened(halfTime)}, {3, halfTime}, {2, slowRoll}, {1, quickRoll}, {1, fullRoll}},
+    .drums = {{4, halfTime}, {2, slowRoll}, {1, quickRoll}, {1, fullRoll}},
     .parts = {{bass, Bars(4, "1 - - 1 - - 5 8") + Bars(4, steadyBass)},
               {softLead, breakAnswer},
               {choir, "*"},
@@ -196,8 +219,8 @@ const Section build = {
 const Section soloing = {
     .chords = "Em D C G Em D C B  Em D C G C D Em B",
     .levelDb = -0.5,
-    .drums = {{1, Opened(chase)}, {6, chase}, {1, longFill}, {1, Opened(sprint)}, {6, sprint}, {1, stop}},
-    .parts = {{guitar, Bars(15, gallop) + stopped},
+    .drums = Join(Phrase(chase, chaseTurn, longFill), Phrase(sprint, sprintTurn, stop)),
+    .parts = {{guitar, Bars(3, gallop) + Bars(3, gallopStep) + stopped},
               {bass, Bars(15, steadyBass) + stopped},
               {solo, soloTune},
               {secondSolo, soloSecondTune}},
@@ -206,8 +229,8 @@ const Section soloing = {
 const Section talk = {
     .chords = "Em Em C D Em Em Am B",
     .levelDb = -1.5,
-    .drums = {{1, Opened(chase)}, {6, chase}, {1, stop}},
-    .parts = {{guitar, riffCall + Bars(2, gallop)},
+    .drums = Phrase(chase, chaseTurn, stop),
+    .parts = {{guitar, riffCall + gallopStep + " | " + gallopTurn},
               {bass, riffCall + walkingBass},
               {solo, callTune},
               {lead, answerTune}},
@@ -216,12 +239,7 @@ const Section talk = {
 const Section lastTheme = {
     .chords = "Em C G D Em C Am B  Em C G D C D Em Em",
     .levelDb = 0.5,
-    .drums = {{1, Opened(broadRide)},
-              {6, broadRide},
-              {1, tomFill},
-              {1, Opened(sprint)},
-              {6, sprint},
-              {1, longFill}},
+    .drums = Join(Phrase(broadRide, broadTurn, tomFill), Phrase(sprint, sprintTurn, longFill)),
     .parts = {{guitar, pushing},
               {bass, pushingBass},
               {lead, themeTune},
@@ -234,7 +252,7 @@ const Section lastTheme = {
 
 const Section farewell = {
     .chords = "C D Em G C D B B",
-    .drums = {{1, Opened(broad)}, {3, broad}, {1, Opened(broadRide)}, {2, broadRide}, {1, fullRoll}},
+    .drums = Phrase(broad, broadTurn, fullRoll),
     .parts = {{guitar, ringing},
               {bass, pushingBass},
               {lead, farewellTune},

@@ -25,11 +25,14 @@ enum class Part {
 // One bar of the drums.
 using Beat = std::map<Drum, std::string>;
 
+// How many bars of each beat, one after the other.
+using Drums = std::vector<std::pair<int, Beat>>;
+
 struct Section {
     std::string chords;
     // Without quieter parts the loud ones don't feel loud.
     double levelDb = 0;
-    std::vector<std::pair<int, Beat>> drums = {};  // how many bars of each beat, one after the other
+    Drums drums = {};
     std::map<Part, std::string> parts = {};
 };
 
