@@ -1,4 +1,5 @@
 #include "core/Vars.h"
+#include "render/gpu.h"
 #include "shell/CustomCursor.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
@@ -11,11 +12,16 @@ constexpr StartUpStep gameParts[] = {
     {"MouseControl.Reset", MouseControl::Reset},
 };
 
+void StartWithGpu() {
+    gpu::SetVisible(false);  // until there is a first page
+    Game::InitGame();
+}
+
 }  // namespace
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;
-    Vars::InitOnce(InitGame);
+    Vars::InitOnce([] { gpu::InitOnce(StartWithGpu); });
 }
 
 void Game::InitGame() {

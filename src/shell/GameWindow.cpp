@@ -1,17 +1,20 @@
 #include "shell/GameWindow.h"
 
 #include <cstdio>
+#include <stdexcept>
 
 #include "platform/Stage.h"
 #include "shell/Preloader.h"
 
 int GameWindow::Run(int width, int height, double largestZoom) {
-    if (!Stage::Open("Ridgeburn", width, height, largestZoom)) {
-        std::fprintf(stderr, "Ridgeburn can't open its window: %s\n", Stage::Problem().c_str());
+    try {
+        if (!Stage::Open("Ridgeburn", width, height, largestZoom)) throw std::runtime_error(Stage::Problem());
+        Preloader::Start();
+        Stage::Run();
+        Stage::Close();
+        return 0;
+    } catch (const std::exception& problem) {
+        std::fprintf(stderr, "Ridgeburn has to stop: %s\n", problem.what());
         return 1;
     }
-    Preloader::Start();
-    Stage::Run();
-    Stage::Close();
-    return 0;
 }
