@@ -1,3 +1,6 @@
+#include "core/ExternalData.h"
+#include "core/ObjectParameters.h"
+#include "core/PolyDefs.h"
 #include "core/Vars.h"
 #include "render/gpu.h"
 #include "shell/CustomCursor.h"
@@ -7,27 +10,36 @@
 
 namespace {
 
-constexpr StartUpStep gameParts[] = {
-    {"CustomCursor", CustomCursor::InitOnce},
-    {"MouseControl.Reset", MouseControl::Reset},
-};
-
 void StartWithGpu() {
     gpu::SetVisible(false);  // until there is a first page
     Game::InitGame();
 }
 
+// The first definition of a parameter's name stays, so the order of those that define some decides.
+constexpr StartUpStep controllerSteps[] = {
+    {"Vars", [] { Vars::InitOnce([] {}); }},
+    {"ObjectParameters", ObjectParameters::InitOnce},
+    {"PolyDefs", PolyDefs::InitOnce},
+    {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
+};
+
+constexpr StartUpStep gameSteps[] = {
+    {"CustomCursor", CustomCursor::InitOnce},
+    {"MouseControl.Reset", MouseControl::Reset},
+    {"ExternalData.RemoveXML", ExternalData::RemoveXML},
+};
+
 }  // namespace
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;
-    Vars::InitOnce([] { gpu::InitOnce(StartWithGpu); });
+    RunSteps(controllerSteps);
 }
 
 void Game::InitGame() {
     gameState = gameState_Play;
     pause = true;
-    RunSteps(gameParts);
+    RunSteps(gameSteps);
     StartTitleScreen();
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/ExternalData.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
@@ -10,15 +11,16 @@
 
 namespace {
 
-constexpr StartUpStep managers[] = {
+constexpr StartUpStep managerSteps[] = {
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
+    {"ExternalData", [] { ExternalData::Load([] {}); }},
 };
 
 }  // namespace
 
 void Main::Start() {
-    RunSteps(managers);
+    RunSteps(managerSteps);
     Game::InitOnce(*this);
     mainCounter = 0;
     Stage::frame.Add([this] { MainLoop(); });

@@ -19,7 +19,6 @@ public:
     inline static Signal<> ticked;
 
 private:
-    void SetUpManagers();
     void MainLoop();
     void Tick();
     void calcFrameTime();
