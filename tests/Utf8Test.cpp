@@ -10,7 +10,16 @@ TEST(Utf8, ReadsAndWritesEveryLengthOfLetter) {
 }
 
 TEST(Utf8, MarksDamagedBytesAndReadsOn) {
-    for (const char* damaged : {"\xC3" "b", "\x80" "b", "\xC0" "b", "\xFF" "b"})
-        EXPECT_EQ(DecodeUtf8(damaged), U"\uFFFD" U"b");
+    for (const char* damaged : {"\xC3"
+                                "b",
+                                "\x80"
+                                "b",
+                                "\xC0"
+                                "b",
+                                "\xFF"
+                                "b"})
+        EXPECT_EQ(DecodeUtf8(damaged),
+                  U"\uFFFD"
+                  U"b");
     EXPECT_EQ(DecodeUtf8("\xED\xA0\x80").front(), U'\uFFFD');  // half of a pair, on its own
 }
