@@ -26,6 +26,12 @@ void Empty() {
     pendingState.tx = nullptr;  // it may be gone by the next frame
 }
 
+void Draw(unsigned mesh, int firstIndex, int triangles) {
+    gpu::gpuContext->Draw(mesh, firstIndex, triangles);
+    ++gpuBatch::drawCalls;
+    gpuBatch::drawnTriangles += triangles;
+}
+
 }  // namespace
 
 const GpuDevice::Constants gpuBatch::designArea{.camera = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
@@ -40,6 +46,7 @@ void gpuBatch::CreateRingOfBuffers() {
 
 void gpuBatch::Start() {
     frameIsOpen = true;
+    drawCalls = drawnTriangles = 0;
     Empty();
     currentState.shader = nullptr;
     gpu::gpuContext->SetConstants(designArea);
@@ -68,7 +75,7 @@ void gpuBatch::DumpCurrentList() {
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
-        gpu::gpuContext->Draw(mesh, 0, int(indicesBA.size() / 3));
+        Draw(mesh, 0, int(indicesBA.size() / 3));
     }
     Empty();
 }
@@ -80,6 +87,6 @@ void gpuBatch::DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int t
     currentState.tx = texture;
     Apply(currentState);
     gpu::gpuContext->SetConstants(constants);
-    gpu::gpuContext->Draw(list.GetMesh(), firstIndex, triangles);
+    Draw(list.GetMesh(), firstIndex, triangles);
     gpu::gpuContext->SetConstants(designArea);
 }

@@ -34,6 +34,9 @@ public:
     inline static std::vector<GpuVertex> verticesBA;
     inline static std::vector<uint16_t> indicesBA;
 
+    // What the last frame took: the whole of it once Finish has returned.
+    inline static int drawCalls = 0, drawnTriangles = 0;
+
     // What was selected for the next triangles; the pending ones may have another state.
     inline static gpuState currentState;
 

@@ -1,9 +1,12 @@
+#include "AudioPackage/Audio.h"
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
 #include "core/Vars.h"
+#include "render/TextPackage/BitmapFonts.h"
 #include "render/gpu.h"
 #include "shell/CustomCursor.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
@@ -17,15 +20,15 @@ void StartWithGpu() {
 
 // The first definition of a parameter's name stays, so the order of those that define some decides.
 constexpr StartUpStep controllerSteps[] = {
-    {"Vars", [] { Vars::InitOnce([] {}); }},
-    {"ObjectParameters", ObjectParameters::InitOnce},
-    {"PolyDefs", PolyDefs::InitOnce},
+    {"Vars", [] { Vars::InitOnce([] {}); }},          {"BitmapFonts", BitmapFonts::InitOnce},
+    {"ObjectParameters", ObjectParameters::InitOnce}, {"PolyDefs", PolyDefs::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };
 
 constexpr StartUpStep gameSteps[] = {
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
+    {"Audio.PlayMusic", [] { Audio::PlayMusic("music_menus"); }},
     {"ExternalData.RemoveXML", ExternalData::RemoveXML},
 };
 
@@ -38,6 +41,7 @@ void Game::InitOnce(Main& mainObject) {
 
 void Game::InitGame() {
     gameState = gameState_Play;
+    EngineDebug::debugMode = 0;
     pause = true;
     RunSteps(gameSteps);
     StartTitleScreen();

@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "platform/SoundDevice.h"
 #include "platform/Stage.h"
 #include "shell/Preloader.h"
 
@@ -11,6 +12,7 @@ int GameWindow::Run(int width, int height, double largestZoom) {
         if (!Stage::Open("Ridgeburn", width, height, largestZoom)) throw std::runtime_error(Stage::Problem());
         Preloader::Start();
         Stage::Run();
+        SoundDevice::Close();
         Stage::Close();
         return 0;
     } catch (const std::exception& problem) {

@@ -2,8 +2,12 @@
 
 #include <algorithm>
 
+#include "AudioPackage/Audio.h"
 #include "core/ExternalData.h"
 #include "platform/Stage.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
@@ -12,8 +16,12 @@
 namespace {
 
 constexpr StartUpStep managerSteps[] = {
+    {"TexturePages", TexturePages::InitOnce},
+    {"GraphicObjects", GraphicObjects::InitOnce},
+    {"EngineDebug", EngineDebug::InitOnce},
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
+    {"Audio", Audio::InitOnce},
     {"ExternalData", [] { ExternalData::Load([] {}); }},
 };
 
@@ -36,6 +44,7 @@ void Main::MainLoop() {
 
 void Main::Tick() {
     KeyReader::UpdateOncePerFrame();
+    Audio::UpdateOncePerFrame();
     ticked.Send();
 }
 

@@ -159,6 +159,7 @@ constexpr Command commands[] = {
     {"background", 0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(false); }},
     {"foreground", 0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(true); }},
     {"shot", 1, 1, When::Running, Shot},
+    {"sound", 1, 1, When::Running, [](const Words& words) { Session::RecordSound(words[1]); }},
     {"print", 1, anyNumber, When::Running,
      [](const Words& words) { std::cout << ReadLine(words, 1) << std::endl; }},
     {"trace", 2, anyNumber, When::Running, Trace},

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "programs/pilot/Session.h"
+#include "render/gpuBatch.h"
 #include "shell/Main.h"
 
 namespace {
@@ -43,12 +44,13 @@ void PrintTimes(int frames) {
     for (int i = 0; i < frames; ++i) {
         ticksInFrame = 0;
         const double start = CpuMilliseconds();
+        Session::AfterNextFrame([&] { frameTimes.push_back(CpuMilliseconds() - start); });
         Session::PassFrame();
-        frameTimes.push_back(CpuMilliseconds() - start);
     }
     Main::ticked.Remove(listener);
     PrintSpread("tick", std::move(tickTimes));
     PrintSpread("frame", std::move(frameTimes));
+    std::printf("last frame: %d draw calls, %d triangles\n", gpuBatch::drawCalls, gpuBatch::drawnTriangles);
 }
 
 void PrintMemory() {

@@ -1,13 +1,17 @@
 #include "programs/pilot/Session.h"
 
+#include <cmath>
 #include <cstdlib>
 #include <filesystem>
+#include <optional>
 #include <stdexcept>
 #include <utility>
 #include <vector>
 
 #include "platform/Files.h"
+#include "platform/SoundDevice.h"
 #include "platform/Stage.h"
+#include "programs/pilot/WavFile.h"
 #include "shell/Main.h"
 #include "shell/Preloader.h"
 
@@ -17,6 +21,16 @@ bool started = false;
 int ticks = 0;
 bool homeIsOurs = false;  // made for this run, removed at its end
 std::vector<std::function<void()>> afterNextFrame;
+std::optional<WavFile> recording;
+double framesHeard = 0;
+
+// Sound passes with the game's time, whether somebody listens or not.
+void HearOneFrame() {
+    const double before = std::floor(framesHeard);
+    framesHeard += Mixer::rate / Stage::FrameRate();
+    const std::vector<float> heard = SoundDevice::Record(int(std::floor(framesHeard) - before));
+    if (recording) recording->Add(heard);
+}
 
 void MakeOwnHome() {
     std::string folder = std::filesystem::temp_directory_path() / "ridgeburn-pilot-XXXXXX";
@@ -34,6 +48,7 @@ void Session::Start() {
     Files::SetHomeFolder(homeFolder);
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     Stage::UseFrameClock();
+    SoundDevice::OpenForRecording();
     if (!Stage::Open("Ridgeburn", width, height)) throw std::runtime_error(Stage::Problem());
     Main::ticked.Add([] { ++ticks; });
     Preloader::Start();
@@ -44,6 +59,8 @@ bool Session::HasStarted() {
 }
 
 void Session::End() {
+    recording.reset();
+    SoundDevice::Close();
     if (started) Stage::Close();
     if (homeIsOurs) std::filesystem::remove_all(homeFolder);
 }
@@ -52,6 +69,11 @@ void Session::PassFrame() {
     Start();
     Stage::RunFrame(pictureWanted);
     for (const auto& action : std::exchange(afterNextFrame, {})) action();
+    HearOneFrame();
+}
+
+void Session::RecordSound(const std::string& file) {
+    recording.emplace(file);
 }
 
 void Session::AfterNextFrame(std::function<void()> action) {

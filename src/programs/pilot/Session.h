@@ -18,6 +18,9 @@ public:
     static void PassFrame();
     inline static bool pictureWanted = false;
 
+    // Writes what is heard from now on as WAV.
+    static void RecordSound(const std::string& file);
+
     // Calls between the next display frame and the one after it.
     static void AfterNextFrame(std::function<void()> action);
 
