@@ -7,7 +7,8 @@
 const std::vector<Clip>& Library::AllClips() {
     static const std::vector<Clip> all = [] {
         std::vector<Clip> clips;
-        for (const auto& folder : {BikeClips(), PlaceClips(), EffectClips(), HudClips(), MenuClips(), GlyphSheet::Clips()})
+        for (const auto& folder :
+             {BikeClips(), PlaceClips(), EffectClips(), HudClips(), MenuClips(), GlyphSheet::Clips()})
             clips.insert(clips.end(), folder.begin(), folder.end());
         return clips;
     }();

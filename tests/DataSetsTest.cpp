@@ -45,7 +45,8 @@ TEST(Vars, AreReadAgainForDevelopersOnly) {
     Vars::InitOnce([&] { ++calls; });
     Game::load_vars_data = false;
     EXPECT_EQ(calls, 1);
-    EXPECT_NE(Vars::GetVar("baseMaxSpeed"), nullptr);  // the whole file is there, not the one that is built in
+    EXPECT_NE(Vars::GetVar("baseMaxSpeed"),
+              nullptr);  // the whole file is there, not the one that is built in
 }
 
 TEST(ExternalData, KeepsOnlyWhatIsReadAgain) {
