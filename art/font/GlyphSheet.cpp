@@ -12,6 +12,7 @@
 namespace {
 
 constexpr double fontSize = 64, capitalHeight = 45;
+constexpr double outline = 4, spacing = 2;
 constexpr int sheetWidth = 1024, gap = 2;
 
 // The game draws a text 10 above the line that it is given, and each character 1 to the upper left of its
@@ -32,20 +33,25 @@ void DrawLetter(Canvas& canvas, const std::string& letter, double penX, double p
     canvas.Translate(penX, penY);
     canvas.Transform({1, 0, -Brushes::slant, 1, 0, 0});
     Brushes::LabelFont().Outline(canvas, letter, 0, 0, fontSize);
-    canvas.SetColour(0xFFFFFF);
+    canvas.SetColour(Palette::ink);
+    canvas.StrokeKeep(outline * 2);
+    canvas.SetColour(Palette::paper);
     canvas.Fill();
     canvas.Restore();
 }
 
-// Boxes begin at the pen, where the game puts them; whatever leans out to the left is moved in.
+// The game puts the top left corner of each box at the pen, also when the text is turned. So all boxes begin
+// at one height, above the accents, and on the left where the capitals' outlines do; what leans out farther
+// is moved in.
 Glyph MeasureGlyph(char32_t code) {
     Glyph glyph{code, EncodeUtf8(std::u16string(1, char16_t(code))), {}};
     Canvas canvas;
     DrawLetter(canvas, glyph.letter, 0, 0);
     const Rectangle ink = canvas.Bounds();
-    glyph.shift = std::max(0.0, -ink.x);
-    glyph.box = {0, ink.y, ink.Right() + glyph.shift, ink.height};
-    glyph.advance = int(std::lround(Brushes::LabelFont().Width(glyph.letter, fontSize)));
+    constexpr double left = -2, top = -66;
+    glyph.shift = std::max(0.0, left - ink.x);
+    glyph.box = {left, top, ink.Right() + glyph.shift - left, ink.Bottom() - top};
+    glyph.advance = int(std::lround(Brushes::LabelFont().Width(glyph.letter, fontSize) + spacing));
     return glyph;
 }
 
@@ -81,7 +87,7 @@ const Sheet& TheSheet() {
 
 void DrawSheet(Canvas& canvas, int) {
     for (const Glyph& glyph : TheSheet().glyphs)
-        DrawLetter(canvas, glyph.letter, glyph.x + glyph.shift, glyph.y - glyph.box.y);
+        DrawLetter(canvas, glyph.letter, glyph.x - glyph.box.x + glyph.shift, glyph.y - glyph.box.y);
 }
 
 }  // namespace

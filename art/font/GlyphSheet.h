@@ -8,7 +8,7 @@
 
 class GlyphSheet {
 public:
-    // The sheet of all characters, white on nothing.
+    // The sheet of all characters.
     static std::span<const Clip> Clips();
 
     // Where each character lies on the sheet and how it is set, as BitmapFont reads it.

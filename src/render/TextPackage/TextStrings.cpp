@@ -1,0 +1,50 @@
+#include "render/TextPackage/TextStrings.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+#include "core/DataFiles.h"
+#include "platform/Xml.h"
+
+namespace {
+
+std::unordered_map<std::string, size_t> dict;  // places in the list, by key
+
+std::string InSmallLetters(std::string_view text) {
+    std::string small(text);
+    for (char& letter : small)
+        if (letter >= 'A' && letter <= 'Z') letter = char(letter - 'A' + 'a');
+    return small;
+}
+
+}  // namespace
+
+void TextStrings::InitOnce() {
+    Load(DataFiles::GetText("Texts.xml"));
+}
+
+void TextStrings::Load(std::string_view table) {
+    list.clear();
+    dict.clear();
+    const XmlDocument document(table);
+    for (const XmlElement& element : document.Root().Children("textstring")) {
+        list.emplace_back().FromXML(element);
+        dict[InSmallLetters(list.back().name)] = list.size() - 1;
+    }
+}
+
+std::string TextStrings::GetLocalisedText(std::string_view name) {
+    const TextString* row = GetTextString(InSmallLetters(name));
+    return row ? row->GetLocalisedText() : std::string(name);
+}
+
+const TextString* TextStrings::GetTextString(std::string_view key) {
+    const auto found = dict.find(std::string(key));
+    return found == dict.end() ? nullptr : &list[found->second];
+}
+
+std::string TextStrings::KeyOf(std::string text) {
+    for (char lineBreak : {'\r', '\n'})
+        if (const size_t at = text.find(lineBreak); at != std::string::npos) text.erase(at, 1);
+    return InSmallLetters(text);
+}
