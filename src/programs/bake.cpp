@@ -7,9 +7,11 @@
 #include <set>
 
 #include "art/Library.h"
+#include "art/bikes/BikeMarkers.h"
 #include "art/font/GlyphSheet.h"
 #include "platform/EmbeddedFiles.h"
 #include "render/TexturePackage/BakedFolder.h"
+#include "render/TexturePackage/ExportedBitmaps.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/Preparing.h"
@@ -69,6 +71,7 @@ int main(int argc, char** argv) {
     const int changedPages = baked.SavePages();
     baked.SaveText("GraphicObjectsLayout.xml", GraphicObjects::Save());
     baked.SaveText("titalium_bold_64.xml", GlyphSheet::WriteMetrics());
+    baked.SaveText("ExportedBitmapsData.xml", ExportedBitmaps::Write(FindMarkers));
     baked.SaveIncludeFile();
     ForgetOldPictures();
 

@@ -26,7 +26,6 @@ constexpr Check checks[] = {
     {"Road_Data.xml", CheckRoad},
     {"Levels_Data.xml", CheckNothingMore},
     {"Templates_Data.xml", CheckNothingMore},
-    {"ExportedBitmapsData.xml", CheckNothingMore},
 };
 
 }  // namespace

@@ -9,8 +9,14 @@
 
 namespace {
 
+using Frames = std::vector<DisplayObjFrame*>;
+using Measure = double (*)(const DisplayObjFrame* frame);
+
 double Area(const DisplayObjFrame* frame) {
     return frame->sourceRect.width * frame->sourceRect.height;
+}
+double Height(const DisplayObjFrame* frame) {
+    return frame->sourceRect.height;
 }
 
 TexturePage& AddPage(int width, int height) {
@@ -19,13 +25,27 @@ TexturePage& AddPage(int width, int height) {
     return *pages.back();
 }
 
+// The largest by that measure come first. False when some found no place.
+bool Fill(TexturePage& page, Frames frames, Measure measure) {
+    std::ranges::stable_sort(frames, std::greater(), measure);
+    bool all = true;
+    for (DisplayObjFrame* frame : frames) all &= page.AddDOF(*frame);
+    return all;
+}
+
 void PackSharedPage(int pageNumber, const PreparingData::PageSize& size) {
-    TexturePage& page = AddPage(size.width, size.height);
+    Frames frames;
     for (DisplayObjFrame* frame : TexturePages::dobjFrames) {
         const PreparingModifier& rule = *frame->modifier;
-        if (rule.type == "page" && TextToInt(rule.value) == pageNumber) page.AddDOF(*frame);
+        if (rule.type == "page" && TextToInt(rule.value) == pageNumber) frames.push_back(frame);
     }
-    page.Create();
+    if (!Fill(AddPage(size.width, size.height), frames, Area)) {
+        // A page that is nearly full takes more in rows of one height.
+        TexturePages::pages.pop_back();
+        for (DisplayObjFrame* frame : frames) frame->assignedToTexturePage = false;
+        Fill(AddPage(size.width, size.height), frames, Height);
+    }
+    TexturePages::pages.back()->Create();
 }
 
 void PackSeparatePage(DisplayObjFrame& frame) {

@@ -1,0 +1,124 @@
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <map>
+#include <numbers>
+
+#include "core/ColorTransform.h"
+#include "platform/RecordingDevice.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/TexturePageIncludes.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "render/gpu.h"
+
+namespace {
+
+// A picture of 30 x 40 whose registration point lies 10 from the left and 20 from the top.
+DisplayObjFrame SmallFrame(gpuTex& texture) {
+    DisplayObjFrame frame;
+    frame.xoffset = -10;
+    frame.yoffset = -20;
+    frame.sourceRect = {0, 0, 30, 40};
+    frame.u0 = frame.v0 = 0;
+    frame.u1 = frame.v1 = 1;
+    frame.gpuTexture = &texture;
+    frame.MakeVertexBuffer();
+    return frame;
+}
+
+bool Overlap(const Rectangle& a, const Rectangle& b) {
+    return a.x < b.Right() && b.x < a.Right() && a.y < b.Bottom() && b.y < a.Bottom();
+}
+
+}  // namespace
+
+TEST(Sprites, TurnScaleAndMirrorAboutTheirRegistrationPoint) {
+    auto owned = std::make_unique<RecordingDevice>();
+    RecordingDevice& device = *owned;
+    gpu::UseDevice(std::move(owned));
+    gpu::InitOnce([] {});
+    gpuTex texture(32, 64);
+    DisplayObjFrame frame = SmallFrame(texture), fine = SmallFrame(texture);
+    fine.modifierScale = 2;
+    fine.modifierOneOverScale = 0.5;
+    const double quarter = std::numbers::pi / 2;
+    Matrix3D moved;
+    moved.Translate(100, 100);
+
+    // Where the picture's top left and bottom right corners land.
+    const struct {
+        const char* what;
+        std::function<void()> draw;
+        Point topLeft, bottomRight;
+    } cases[] = {
+        {"plain", [&] { frame.RenderAt(100, 100); }, {90, 80}, {120, 120}},
+        {"mirrored", [&] { frame.RenderAtXFlip(100, 100); }, {110, 80}, {80, 120}},
+        {"turned", [&] { frame.RenderAtRot(100, 100, quarter); }, {120, 90}, {80, 120}},
+        {"scaled", [&] { frame.RenderAtRotScaled(100, 100, 2); }, {80, 60}, {140, 140}},
+        {"turned, scaled", [&] { frame.RenderAtRotScaled(100, 100, 2, quarter); }, {140, 80}, {60, 140}},
+        {"speck", [&] { frame.RenderAtRotScaled(100, 100, 0); }, {99.99, 99.98}, {100.02, 100.02}},
+        {"mirrored, scaled", [&] { frame.RenderAtRotScaled_Xflip(100, 100, 2); }, {120, 60}, {60, 140}},
+        {"about a centre", [&] { frame.RenderAtRotScaled_Offset(100, 100, -5, 0, 2); }, {70, 60}, {130, 140}},
+        {"by matrix", [&] { fine.RenderAtMatrix3D(moved); }, {95, 90}, {110, 110}},
+    };
+    for (const auto& c : cases) {
+        gpu::StartRender();
+        gpu::SetCurrentShader("normal");
+        c.draw();
+        gpu::EndRender();
+        ASSERT_EQ(device.draws.size(), 1u) << c.what;
+        const auto& corners = device.draws[0].corners;  // of two triangles
+        EXPECT_NEAR(corners[0].x, c.topLeft.x, 0.001) << c.what;
+        EXPECT_NEAR(corners[0].y, c.topLeft.y, 0.001) << c.what;
+        EXPECT_NEAR(corners[4].x, c.bottomRight.x, 0.001) << c.what;
+        EXPECT_NEAR(corners[4].y, c.bottomRight.y, 0.001) << c.what;
+    }
+    gpu::UseDevice(nullptr);
+}
+
+TEST(Sprites, WithoutAPictureDrawNothing) {
+    auto owned = std::make_unique<RecordingDevice>();
+    RecordingDevice& device = *owned;
+    gpu::UseDevice(std::move(owned));
+    gpu::InitOnce([] {});
+    DisplayObj sprite;
+    sprite.frames.resize(2);
+    gpu::StartRender();
+    gpu::SetCurrentShader("normal");
+    for (int frame : {-1, 0, 1, 2}) sprite.RenderAtRotScaled(frame, 100, 100);
+    gpu::EndRender();
+    EXPECT_TRUE(device.draws.empty());
+    gpu::UseDevice(nullptr);
+}
+
+// The art as it is built into the game.
+TEST(SpriteLayout, IsWrittenBackByteForByte) {
+    const std::string_view layout = TexturePageIncludes::GetText("GraphicObjectsLayout.xml");
+    GraphicObjects::Load(layout);
+    ASSERT_GT(GraphicObjects::displayObjs.size(), 1u);
+    EXPECT_TRUE(GraphicObjects::Save() == layout);
+}
+
+TEST(SpriteLayout, GivesEachFrameAPlaceOfItsOwn) {
+    TexturePages::Create();
+    TexturePages::LoadGraphicObjectsForPreparing();
+    std::map<int, std::vector<const DisplayObjFrame*>> pages;
+    for (const auto& sprite : GraphicObjects::displayObjs)
+        for (const DisplayObjFrame& frame : sprite->frames) {
+            if (std::isnan(frame.u0)) continue;  // a character that the font lacks
+            ASSERT_TRUE(frame.gpuTexture) << sprite->origName;
+            const Rectangle& place = frame.sourceRect;
+            const gpuTex& page = *frame.gpuTexture;
+            EXPECT_TRUE(place.x >= 0 && place.y >= 0 && place.Right() <= page.width &&
+                        place.Bottom() <= page.height)
+                << sprite->origName;
+            EXPECT_DOUBLE_EQ(frame.u1 * page.width, place.Right()) << sprite->origName;
+            EXPECT_DOUBLE_EQ(frame.v0 * page.height, place.y) << sprite->origName;
+            for (const DisplayObjFrame* other : pages[frame.gpuTexPageIndex])
+                ASSERT_FALSE(Overlap(place, other->sourceRect)) << sprite->origName;
+            pages[frame.gpuTexPageIndex].push_back(&frame);
+        }
+    EXPECT_EQ(pages.size(), TexturePages::pages.size());
+    GraphicObjects::InitOnce();
+    TexturePages::InitOnce();
+}
