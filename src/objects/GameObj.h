@@ -1,5 +1,17 @@
-// A pooled object of a level.
+// An object of the pools.
+//
+// A definition names the init function that gives it its behaviour. To add one, declare it in the class that
+// has its fields and add its row to the table in GameObj.cpp.
 #pragma once
-#include "objects/GameObj_Base.h"
+#include <string_view>
 
-class GameObj : public GameObj_Base {};
+#include "road_racing/GameObj_Road.h"
+
+class GameObj : public GameObj_Road {
+public:
+    // Calls the init function of that name. An empty name does nothing; one that nobody has prints a debug
+    // message and leaves an object without behaviour.
+    void CallInitFunction(std::string_view functionName);
+
+    static bool HasInitFunction(std::string_view functionName);
+};

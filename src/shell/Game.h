@@ -4,7 +4,9 @@
 #pragma once
 #include "core/Rectangle.h"
 
+class Camera;
 class Main;
+class PhysObjs;
 
 class Game {
 public:
@@ -51,6 +53,9 @@ public:
 
     // The main object: what lies on the stage, and the count of display frames.
     inline static Main* main = nullptr;
+
+    static Camera camera;
+    static PhysObjs objectDefs;  // all kinds of objects
 
     inline static int gameState = gameState_UI;
     inline static int levelState = levelState_LevelStart;

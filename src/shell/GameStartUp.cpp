@@ -3,6 +3,8 @@
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
 #include "core/Vars.h"
+#include "objects/Camera.h"
+#include "objects/PhysObjs.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/gpu.h"
 #include "shell/CustomCursor.h"
@@ -33,6 +35,9 @@ constexpr StartUpStep gameSteps[] = {
 };
 
 }  // namespace
+
+Camera Game::camera;
+PhysObjs Game::objectDefs;
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;

@@ -1,0 +1,66 @@
+#include "objects/GameObj_Base.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "render/TexturePackage/DisplayObj.h"
+
+void GameObj_Base::Init(int newType) {
+    updateFunction = renderFunction = removeFunction = {};
+    roadRenderFunction = {};
+    road_preRenderCallback = {};
+    onHitFunction = {};
+
+    id.clear(), name.clear(), initParams.clear();
+    physobj = nullptr;
+    type = newType;
+    state = 0;
+
+    xvel = yvel = zvel = 0;
+    xpos1 = ypos1 = 0;
+    dir = 0;
+    timer = 0;
+    health = 1;
+
+    dobj = dobj1 = dobj2 = nullptr;
+    frame = 0, frameVel = 1;
+    scale = alpha = 1;
+    xflip = false;
+    ct = {};
+
+    collisionData.clear();
+    colFlag_isPlayer = colFlag_canHitPlayer = false;
+    killed = isRacer = isStaticObject = false;
+    visible = true;
+}
+
+void GameObj_Base::Update() {
+    // A behaviour may put another function into the slot while it runs.
+    if (const Slot update = updateFunction) update();
+}
+
+void GameObj_Base::RemoveObject(Slot onRemove) {
+    if (onRemove) removeFunction = std::move(onRemove);
+    killed = true;
+}
+
+void GameObj_Base::CycleAnimation() {
+    const int frames = dobj->GetNumFrames();
+    frame += frameVel;
+    if (frame >= frames) frame -= frames;
+    if (frame < 0) frame += frames;
+}
+
+bool GameObj_Base::PlayAnimation() {
+    const double wanted = frame + frameVel;
+    frame = std::clamp(wanted, 0.0, dobj->GetNumFrames() - 1.0);
+    return frame != wanted;
+}
+
+void GameObj_Base::GameObj_InitInvisible() {
+    visible = false;
+}
+
+void GameObj_Base::GameObj_InitCycleAnim() {
+    updateFunction = [this] { CycleAnimation(); };
+}

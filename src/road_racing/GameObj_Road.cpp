@@ -1,0 +1,24 @@
+#include "road_racing/GameObj_Road.h"
+
+#include "objects/Camera.h"
+#include "objects/PhysObj.h"
+#include "road_racing/GameRoad.h"
+#include "shell/Game.h"
+
+void GameObj_Road::InitRoadObject() {
+    is3DObject = true;
+    xpos *= GameRoad::road.GetRoadWidth(zpos) / 1000;
+    roadObj = {};
+    if (physobj && !physobj->graphics.empty()) scale = physobj->graphics[0].scale;
+}
+
+void GameObj_Road::InitRoadObject_InRoadBarrier() {
+    InitRoadObject();
+    updateFunction = [this] { UpdateInRoadBarrier(); };
+}
+
+void GameObj_Road::UpdateInRoadBarrier() {
+    constexpr double behindTheCamera = 10;
+    ypos = GameRoad::road.GetRoadAbsHeight(zpos);
+    if (zpos < Game::camera.z - behindTheCamera) RemoveObject();
+}

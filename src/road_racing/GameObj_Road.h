@@ -1,0 +1,83 @@
+// What an object of the road race knows beyond the common record: the player's bike, its rivals, traffic, and
+// what stands and lies on the road.
+//
+// Nothing here is reset when an object is used again: every init function sets what its behaviour reads.
+// Each kind of object has its own source file; its init function is found by name in objects/GameObj.cpp.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "EditorPackage/RoadEditor/RoadObj.h"
+#include "core/ColorTransform.h"
+#include "core/Point.h"
+#include "objects/GameObj_Base.h"
+
+class AICarBase;
+struct AICarType;
+
+class GameObj_Road : public GameObj_Base {
+public:
+    // The common set-up of everything that a level places on the road. Call it first in their init functions:
+    // it turns x from -1000 to 1000, the road's edges, into the place on this road.
+    void InitRoadObject();
+
+    // A barrier that stands in the road until the rider has passed it.
+    void InitRoadObject_InRoadBarrier();
+    void UpdateInRoadBarrier();
+
+    RoadObj roadObj;                       // its entry in the picture of the road
+    const AICarType* aiCarType = nullptr;  // of an AI vehicle
+    int carType = 0;                       // picks a vehicle's tuning and frames
+
+    // The player's input of this tick.
+    double padLean = 0;  // -1 to 1
+    bool keyTurbo = false, keyHands = false;
+    int oilSlideTimer = 0;
+
+    // Nitro: the charge, and the speed that it adds to `zvel`.
+    double turboChargeLevel = 0;  // 0 to 1
+    int turboMode = 0;            // 1 while it burns
+    double turboVel = 0, turboToVel = 0;
+    int turboTimer = 0;                    // of a rival's bursts
+    bool isGainingTurboFromKnees = false;  // leans far enough to charge
+
+    // Drafting: riding close behind another vehicle.
+    bool isDrafting = false, isDraftingVehicle = false;  // the player; the vehicle ahead
+    double draftingAmount = 0, draftingAlpha = 0;        // 0 to 1
+    double draftVolume = 0;
+    double relativeZpos = 0;  // distance within the lap, on the player's side of the lap's end
+
+    // The camera's offset from the player, and where it was when the bike began to come back to the road.
+    double playerCamOffsetX = 0, playerCamOffsetY = 0, playerCamOffsetZ = 0;
+    double camx0 = 0, camy0 = 0, camz0 = 0;
+
+    // Hits. The timers keep one contact from slowing a vehicle in every tick.
+    int loseDriftTimer = 0, hitOtherCarSlowDownTimer = 0, hitCashGeneratorTimer = 0;
+    bool carUseSpinFrames = false;  // while set, the vehicle's layers aren't drawn
+
+    // A vehicle's drawing.
+    ColorTransform carCT;
+    int carColorIndex = 0;
+    std::vector<DisplayObj*> car_dobj_layers;  // the lowest first; some may be missing
+    double xx = 0;                             // the step of lean or view that is shown
+    bool preRenderCallBackFirstTime = false;   // show the wanted step at once
+    Point screenPosOutput;                     // where it was drawn
+    double wheelFrame = 0;
+
+    // AI vehicles.
+    std::shared_ptr<AICarBase> aiCar;  // drives it
+    int racerID = 0;
+    double racer_skill = 0;  // 0 to 1
+    bool beenOvertaken = false;
+    int beenOvertakenTimer = 0;
+
+    // Things on the road.
+    std::string hitPlayerSound;     // comma list, one of which sounds when the player hits it
+    std::string hitPlayerStatName;  // the statistic that counts these hits
+    double jumpValue = 0;           // how high a ramp throws the bike
+    double toScale = 0;             // of a bend arrow
+    bool firstTime = false;         // a particle's first tick doesn't move it
+    int playerDebrisPos = 0;        // where the player next throws up debris
+};
