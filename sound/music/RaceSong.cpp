@@ -39,9 +39,6 @@ const std::string verseTune =
 const std::string liftTune =
     "e5 - - - - - d5 c5 | c5 - - b4 - - a4 - | g5 - - - - - f#5 e5 | e5 - - d5 - - c5 - |"
     "a5 - - - - - g5 f#5 | f#5 - - e5 - - d5 - | b5 - - - - - - - | a5 - f#5 - . b4 e5 f#5 |";
-const std::string liftSecondTune =
-    "c5 - - - - - b4 a4 | a4 - - g4 - - e4 - | e5 - - - - - d5 c5 | c5 - - b4 - - g4 - |"
-    "f#5 - - - - - e5 d5 | d5 - - c5 - - a4 - | f#5 - - - - - - - | d#5 - b4 - . . . . |";
 
 const std::string themeTune =
     "g5 - - f#5 - - e5 - | e5 - - - - e5 f#5 g5 | b5 - - a5 - - g5 - | a5 - - - - f#5 g5 a5 |"
