@@ -7,24 +7,23 @@
 //         StartAnimations();
 //     }
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
 
-#include "UIPackage/UIX_Instance.h"
-
+class UIX_Instance;
 class UIX_PageInstance;
 
 class UIScreenInstance {
 public:
     virtual ~UIScreenInstance() = default;
 
-    void Start();
-    void Stop();     // also stops the page
-    void Restart();  // leaves the screen and enters it anew
-
     virtual void InitScreen() = 0;
     virtual void ExitScreen() {}
+
+    void Stop();     // ends the screen and its page
+    void Restart();  // leaves the screen and enters it anew
 
     // The page on show and its name; none for screens that draw by themselves.
     std::shared_ptr<UIX_PageInstance> pageInst;
@@ -35,12 +34,13 @@ protected:
     void StartPage(const std::string& pageName);
 
     // Makes a node of the page a button. A node that the page lacks is skipped.
-    void AddButton(std::string_view instance, UIX_Instance::Callback clicked);
+    void AddButton(std::string_view instance, std::function<void()> clicked);
     // A button that leads to another screen. Hidden while there is no such screen.
     void AddScreenButton(std::string_view instance, const std::string& screen,
                          const std::string& returnName = "");
+    void Hide(std::string_view instance);
 
-    // Lets the page's nodes come in as the layout says. Call last.
+    // Lets the nodes come in as the layout says. Call last.
     void StartAnimations();
 
     UIX_Instance* Child(std::string_view name) const;

@@ -3,6 +3,7 @@
 //
 // Each Init function starts one kind of motion, in place of the one before.
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -23,17 +24,15 @@ public:
     void InitWobble();  // bobs about userData "starty" for ever
     void InitScaleWobble();
 
-    void InitCountdown();       // 3, 2, 1, go: lets the race begin after 1.5 s
+    // 3, 2, 1, go. Calls when it says go, after 1.5 s.
+    void InitCountdown(std::function<void()> go);
     void InitHudInstruction();  // shows from second 3 to 8
-
-    // The way on screen of a new achievement: 0 takes note of its place, 1 lets it drop in, 2 lets it leave.
-    void InitAchievementsPopup(int mode);
 
     // Calls one of the above by the name that the layout gives. False when there is no such one.
     bool InitByName(std::string_view preset, double delay);
 
     // Takes a node over as it stands.
-    void Attach(UIX_Instance* node);
+    void Attach(UIX_Instance& node);
     void Update();
     // Gives the node what the driver has.
     void CopyToInstance();
@@ -49,19 +48,18 @@ public:
 private:
     using Step = void (UIX_GameObj::*)();
 
-    Tweener& NewTweener(Step update);
+    Tweener& Begin(Step update);
     void UpdateTweener();
     void UpdateTeletype();
     void UpdateWobble();
     void UpdateScaleWobble();
     void UpdateCountdown();
-    void UpdateAchievementsPopup();
 
     Step updateFunction = nullptr;
     std::optional<Tweener> tweener;
     int timer = 0;  // updates since the motion began
-    double startScale = 1;
-    double origx = 0, origy = 0;
+    double restScale = 1;
     std::string fullText;
     int waitUpdates = 0;  // before the first letter
+    std::function<void()> go;
 };

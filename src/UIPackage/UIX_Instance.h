@@ -32,6 +32,8 @@ public:
     // From and to an `instance` element.
     void FromXML(const XmlElement& element);
     std::string ToXML() const;
+    // All those directly below a page's or a component's element.
+    static std::vector<std::shared_ptr<UIX_Instance>> ListFromXML(const XmlElement& parent);
 
     // Finds the component by componentName.
     void SetComponentFromName();
@@ -46,6 +48,10 @@ public:
     std::string GetInstanceName() const;
     void SetText(std::string_view text);
     std::string GetText() const;
+
+    // Whose text the node shows: see textparent. None when there are not so many ancestors.
+    const UIX_Instance* GetTextParent() const;
+    std::string GetButtonText() const;
 
     void SetColorInt(int red, int green, int blue);  // 0 to 255
 
@@ -108,10 +114,8 @@ public:
     bool dragBox_dragActive = false;
 
 private:
-    const UIX_Instance& TextParent() const;
-    void RenderText(const ColorTransform& tint, bool centred) const;
+    void RenderText(const ColorTransform& tint) const;
 
-    Matrix3D cachedMatrix;
     bool matrixIsCached = false;
     bool button_isClicking = false;
     int button_clickTimer = 0;

@@ -40,6 +40,12 @@ public:
     // Binds the nodes whose components say what they are for.
     void InitAutoTypes();
 
+    // Calls with every node of the page, parents before what lies below them.
+    template <class Visitor>
+    void ForEachNode(const Visitor& visit) const {
+        VisitBelow(*pageInstance, visit);
+    }
+
     // Let the whole page fade within 11 updates. After the way out, the next screen comes.
     void StartTransitionOut();
     void StartTransitionIn();
@@ -49,37 +55,49 @@ public:
     void SetDragBoxPosHorizontal(UIX_Instance& box, double x);
 
     std::string pageName;
-    std::shared_ptr<UIX_Instance> pageInstance;  // the root
-    UIX_GameObjects gameObjects;                 // what animates the nodes
-    std::function<void()> preUpdateFunction;     // called first in every update
+    const std::shared_ptr<UIX_Instance> pageInstance = std::make_shared<UIX_Instance>();  // the root
+    UIX_GameObjects gameObjects;              // what animates the nodes
+    std::function<void()> preUpdateFunction;  // called first in every update
 
     double mouseX = 0, mouseY = 0;  // in the design area
 
 private:
     enum class DragMode { none, pressed, dragging };
-    enum class Fade { none, out, in };
+
+    template <class Visitor>
+    static void VisitBelow(const UIX_Instance& parent, const Visitor& visit) {
+        for (const auto& child : parent.childInstances) {
+            visit(*child);
+            VisitBelow(*child, visit);
+        }
+    }
 
     void Render();
-    void PrepareToRender();
-    void StartFade(Fade direction);
+    void LayOut();
+    void StartFade(bool in);
     bool UpdateFade();
-    void UpdateButtonsPostRender();
+    void PressButtons();
 
-    void OnMouseMove(double stageX, double stageY);
+    void OnMouseMove();
     void OnMouseDown();
     void OnMouseUp();
-    UIX_Instance* FindNodeUnderPointer() const;
+    bool IsRunning() const { return moveListener != 0; }
+    void TakeMousePosition();
+    UIX_Instance* FindNodeUnderMouse() const;
     void DragBy(UIX_Instance& box, double distance);
     void UpdateDragMomentum();
 
     int frameListener = 0;
-    std::vector<int> pointerListeners;
+    int moveListener = 0, downListener = 0, upListener = 0;
 
-    Fade fade = Fade::none;
-    double transitionTimer = 0;
+    bool isFading = false;
+    bool fadesOut = false;
+    double transitionTimer = 0;  // from 0 to 1
 
     DragMode dragMode = DragMode::none;
-    double stageX = 0;  // of the pointer, in pixels
-    double dragPressX = 0, dragMoveX = 0, dragMoveVelocityX = 0;
-    std::weak_ptr<UIX_Instance> dragMoveInstance;
+    double dragPressX = 0;         // in the design area
+    double lastStageX = 0;         // these three in pixels
+    double dragMoveX = 0;          // the last move
+    double dragMoveVelocityX = 0;  // an update, after the release
+    UIX_Instance* dragMoveInstance = nullptr;
 };

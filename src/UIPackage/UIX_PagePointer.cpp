@@ -1,0 +1,118 @@
+// How a live page takes the pointer: clicks on its nodes, and boxes that are dragged sideways.
+#include <algorithm>
+#include <cmath>
+
+#include "UIPackage/UIX_Component.h"
+#include "UIPackage/UIX_PageInstance.h"
+#include "core/Utils.h"
+#include "platform/Stage.h"
+#include "shell/MouseControl.h"
+#include "shell/ScreenSize.h"
+
+namespace {
+
+constexpr double dragThreshold = 5;  // of the design area: less is a click with an unsteady hand
+constexpr double momentumLoss = 0.75, slowestMomentum = 1;
+
+bool TakesClicks(const UIX_Instance& node) {
+    return node.mouseEnabled && node.button_canPress && node.visible;
+}
+
+bool IsActiveDragBox(const UIX_Instance& node) {
+    return node.mouseEnabled && node.button_canPress && node.dragBox_dragActive && node.component &&
+           node.component->type == UIX_Component::TYPE_DRAGBOX;
+}
+
+}  // namespace
+
+void UIX_PageInstance::StartMouseHandlers() {
+    StopMouseHandlers();
+    const auto self = weak_from_this();
+    const auto listen = [&](auto& signal, auto handler) {
+        return signal.Add([self, handler](auto...) {
+            if (const auto page = self.lock()) (page.get()->*handler)();
+        });
+    };
+    moveListener = listen(Stage::pointerMoved, &UIX_PageInstance::OnMouseMove);
+    downListener = listen(Stage::pointerDown, &UIX_PageInstance::OnMouseDown);
+    upListener = listen(Stage::pointerUp, &UIX_PageInstance::OnMouseUp);
+}
+
+void UIX_PageInstance::StopMouseHandlers() {
+    Stage::pointerMoved.Remove(moveListener);
+    Stage::pointerDown.Remove(downListener);
+    Stage::pointerUp.Remove(upListener);
+    moveListener = downListener = upListener = 0;
+}
+
+void UIX_PageInstance::TakeMousePosition() {
+    mouseX = ScreenSize::GetScaledMousePosX(MouseControl::x);
+    mouseY = ScreenSize::GetScaledMousePosY(MouseControl::y);
+}
+
+void UIX_PageInstance::OnMouseDown() {
+    TakeMousePosition();
+    lastStageX = MouseControl::x;
+    dragMoveX = 0;
+    ForEachNode([&](UIX_Instance& node) {
+        if (!node.visible || !IsActiveDragBox(node) || !node.HitTestUsingMatrix(mouseX, mouseY)) return;
+        dragMode = DragMode::pressed;
+        dragMoveInstance = &node;
+        dragPressX = ToInt(mouseX);
+    });
+}
+
+// Every drag box of the page follows, not only the one under the pointer.
+void UIX_PageInstance::OnMouseMove() {
+    TakeMousePosition();
+    dragMoveX = MouseControl::x - lastStageX;
+    lastStageX = MouseControl::x;
+    if (dragMode == DragMode::none) return;
+    if (std::abs(mouseX - dragPressX) > dragThreshold) dragMode = DragMode::dragging;
+    if (dragMode != DragMode::dragging) return;
+    ForEachNode([&](UIX_Instance& node) {
+        if (IsActiveDragBox(node)) DragBy(node, dragMoveX);
+    });
+}
+
+void UIX_PageInstance::OnMouseUp() {
+    TakeMousePosition();
+    if (dragMode != DragMode::dragging)
+        if (UIX_Instance* node = FindNodeUnderMouse()) node->MouseClick();
+    if (dragMode != DragMode::none) dragMoveVelocityX = dragMoveX;
+    dragMode = DragMode::none;
+}
+
+// The one with the lowest z; of several, the one drawn last.
+UIX_Instance* UIX_PageInstance::FindNodeUnderMouse() const {
+    UIX_Instance* front = nullptr;
+    ForEachNode([&](UIX_Instance& node) {
+        if (TakesClicks(node) && node.HitTestUsingMatrix(mouseX, mouseY) && (!front || node.z <= front->z))
+            front = &node;
+    });
+    return front;
+}
+
+void UIX_PageInstance::DragBy(UIX_Instance& box, double distance) {
+    const double before = box.dragBox_x;
+    box.dragBox_x = std::min(std::max(before - distance, box.dragBox_minX), box.dragBox_maxX);
+    if (box.dragBox_CB) box.dragBox_CB(box.dragBox_x - before);
+    box.ClearMatrixCache();
+}
+
+void UIX_PageInstance::UpdateDragMomentum() {
+    if (dragMode != DragMode::none || !dragMoveInstance) return;
+    if (std::abs(dragMoveVelocityX) <= slowestMomentum) return;
+    DragBy(*dragMoveInstance, dragMoveVelocityX);
+    dragMoveVelocityX *= momentumLoss;
+}
+
+void UIX_PageInstance::FlickDragHorizontal(UIX_Instance& box, double speed, bool add) {
+    dragMoveInstance = &box;
+    dragMode = DragMode::none;
+    dragMoveVelocityX = add ? dragMoveVelocityX + speed : speed;
+}
+
+void UIX_PageInstance::SetDragBoxPosHorizontal(UIX_Instance& box, double x) {
+    DragBy(box, box.dragBox_x - x);
+}

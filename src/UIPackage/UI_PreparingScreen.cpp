@@ -1,0 +1,41 @@
+#include "UIPackage/UI_PreparingScreen.h"
+
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
+#include "platform/Stage.h"
+#include "render/TexturePackage/Preparing.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "shell/StartUp.h"
+
+namespace {
+
+constexpr int entriesInFrame = 20;
+
+// What needs the sprites.
+constexpr StartUpStep lastSteps[] = {
+    {"TexturePages", TexturePages::Create},
+    {"GraphicObjects", TexturePages::LoadGraphicObjectsForPreparing},
+    {"UIX.CreateDisplayObjs", UIX::CreateDisplayObjs},
+    {"RoadData", RoadData::InitOnce},
+};
+
+}  // namespace
+
+void UI_PreparingScreen::InitScreen() {
+    Preparing::Modify();
+    frameListener = Stage::frame.Add([this] { UpdatePreparingScreen(); });
+}
+
+void UI_PreparingScreen::ExitScreen() {
+    Stage::frame.Remove(frameListener);
+}
+
+void UI_PreparingScreen::UpdatePreparingScreen() {
+    const auto& entries = Preparing::GetPreparingList();
+    for (int i = 0; i < entriesInFrame && preparingGraphicsIndex < entries.size(); ++i)
+        Preparing::DoPreparingObject(entries[preparingGraphicsIndex++]);
+    if (preparingGraphicsIndex < entries.size()) return;
+    RunSteps(lastSteps);
+    UI::StartTransition("title");
+}

@@ -1,0 +1,16 @@
+#include "UIPackage/UI_TitleScreen.h"
+
+#include "UIPackage/UI.h"
+
+void UI_TitleScreen::InitScreen() {
+    StartPage("page_title");
+    AddScreenButton("buttonPlay", "levelselect");
+    AddScreenButton("buttonPractice", "practice");
+    AddScreenButton("buttonShop", "shop", "title");
+    AddScreenButton("buttonControls", "controls");
+    AddScreenButton("buttonCredits", "credits");
+    AddScreenButton("buttonClearSave", "areyousure_cleardata");
+    Hide("buttonDownload");
+    Hide("help");
+    StartAnimations();
+}

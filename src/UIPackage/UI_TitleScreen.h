@@ -1,0 +1,8 @@
+// The main menu.
+#pragma once
+#include "UIPackage/UIScreenInstance.h"
+
+class UI_TitleScreen : public UIScreenInstance {
+public:
+    void InitScreen() override;
+};
