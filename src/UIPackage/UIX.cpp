@@ -13,6 +13,7 @@
 
 namespace {
 
+std::weak_ptr<UIX_PageInstance> startedPage;
 std::shared_ptr<UIX_PageInstance> overlay;
 std::weak_ptr<UIX_Instance> hardwareBackButton;
 std::weak_ptr<UIX_Instance> genericPanel;
@@ -90,6 +91,7 @@ std::shared_ptr<UIX_PageInstance> UIX::StartPage(const std::string& pageName) {
     const auto page = MakePage(pageName);
     page->Start();
     page->InitAutoTypes();
+    startedPage = page;
     return page;
 }
 
@@ -108,6 +110,11 @@ std::shared_ptr<UIX_PageInstance> UIX::StartPage_Overlay(const std::string& page
 void UIX::StopPage_Overlay() {
     if (overlay) overlay->StopMouseHandlers();
     overlay = nullptr;
+}
+
+std::shared_ptr<UIX_PageInstance> UIX::GetPageOnShow() {
+    const auto page = startedPage.lock();
+    return page && page->IsRunning() ? page : overlay;
 }
 
 void UIX::AddAnimatedButton(UIX_Instance* node, UIX_Instance::Callback clicked, std::string_view text) {

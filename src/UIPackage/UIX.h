@@ -45,6 +45,9 @@ public:
     static std::shared_ptr<UIX_PageInstance> StartPage_Overlay(const std::string& pageName);
     static void StopPage_Overlay();
 
+    // The page in front: the one that was started last, or the overlay. None while neither is there.
+    static std::shared_ptr<UIX_PageInstance> GetPageOnShow();
+
     // Makes a node a button, with another caption unless that is empty. All binders do nothing for a node
     // that the page lacks.
     static void AddAnimatedButton(UIX_Instance* node, UIX_Instance::Callback clicked,

@@ -27,6 +27,8 @@ public:
     void Start();
     void Stop();
 
+    bool IsRunning() const { return moveListener != 0; }
+
     // Only the pointer, for a page that somebody else draws.
     void StartMouseHandlers();
     void StopMouseHandlers();
@@ -81,7 +83,6 @@ private:
     void OnMouseMove();
     void OnMouseDown();
     void OnMouseUp();
-    bool IsRunning() const { return moveListener != 0; }
     void TakeMousePosition();
     UIX_Instance* FindNodeUnderMouse() const;
     void DragBy(UIX_Instance& box, double distance);

@@ -1,4 +1,7 @@
 #include "AudioPackage/Audio.h"
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
@@ -22,8 +25,12 @@ void StartWithGpu() {
 
 // The first definition of a parameter's name stays, so the order of those that define some decides.
 constexpr StartUpStep controllerSteps[] = {
-    {"Vars", [] { Vars::InitOnce([] {}); }},          {"BitmapFonts", BitmapFonts::InitOnce},
-    {"ObjectParameters", ObjectParameters::InitOnce}, {"PolyDefs", PolyDefs::InitOnce},
+    {"Vars", [] { Vars::InitOnce([] {}); }},
+    {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
+    {"BitmapFonts", BitmapFonts::InitOnce},
+    {"ObjectParameters", ObjectParameters::InitOnce},
+    {"PolyDefs", PolyDefs::InitOnce},
+    {"UIX", UIX::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };
 
@@ -54,4 +61,5 @@ void Game::InitGame() {
 
 void Game::StartTitleScreen() {
     gameState = gameState_UI;
+    UI::StartTransitionImmediate("preparingscreen");
 }

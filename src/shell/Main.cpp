@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "AudioPackage/Audio.h"
+#include "UIPackage/UI.h"
 #include "core/ExternalData.h"
 #include "platform/Stage.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -22,6 +23,7 @@ constexpr StartUpStep managerSteps[] = {
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
     {"Audio", Audio::InitOnce},
+    {"UI", UI::InitOnce},
     {"ExternalData", [] { ExternalData::Load([] {}); }},
 };
 

@@ -1,5 +1,6 @@
 #include "shell/Preloader.h"
 
+#include "LicPackage/LicDef.h"
 #include "core/Defs.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
@@ -10,6 +11,7 @@ void Preloader::Start() {
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;
+    LicDef::InitSkus();
 
     static Main mainObject;
     mainObject.Start();

@@ -17,6 +17,7 @@
 #include "platform/Stage.h"
 #include "programs/pilot/KeyNames.h"
 #include "programs/pilot/Measures.h"
+#include "programs/pilot/Pages.h"
 #include "programs/pilot/Readings.h"
 #include "programs/pilot/Session.h"
 #include "shell/Game.h"
@@ -86,8 +87,11 @@ void Tap(const Words& words) {
     Session::AfterNextFrame([words] { Key(words, false); });
 }
 
+// Two numbers, or the word "button" and the name of one.
 void MovePointer(const Words& words) {
-    ScriptedInput::MovePointer(Number(words[1]), Number(words[2]));
+    const Point place =
+        words[1] == "button" ? PlaceOfButton(words[2]) : Point{Number(words[1]), Number(words[2])};
+    ScriptedInput::MovePointer(place.x, place.y);
 }
 
 void Click(const Words& words, bool right) {
@@ -116,9 +120,17 @@ void Trace(const Words& words) {
     Main::ticked.Add([file, words] { *file << ReadLine(words, 2) << '\n'; });
 }
 
+// The value may have blanks, or be empty.
 void Expect(const Words& words) {
+    std::string wanted;
+    for (size_t i = 2; i < words.size(); ++i) wanted += (i == 2 ? "" : " ") + words[i];
     const std::string value = Read(words[1]);
-    if (value != words[2]) Fail(words[1] + " is " + value + ", not " + words[2]);
+    if (value != wanted) Fail(words[1] + " is " + value + ", not " + wanted);
+}
+
+void Button(const Words& words) {
+    const Point place = PlaceOfButton(words[1]);
+    std::cout << words[1] << '=' << NumberToText(place.x) << ' ' << NumberToText(place.y) << std::endl;
 }
 
 enum class When { BeforeStart, Always, Running };
@@ -163,7 +175,8 @@ constexpr Command commands[] = {
     {"print", 1, anyNumber, When::Running,
      [](const Words& words) { std::cout << ReadLine(words, 1) << std::endl; }},
     {"trace", 2, anyNumber, When::Running, Trace},
-    {"expect", 2, 2, When::Running, Expect},
+    {"expect", 1, anyNumber, When::Running, Expect},
+    {"button", 1, 1, When::Running, Button},
     {"time", 1, 1, When::Running, [](const Words& words) { PrintTimes(WholeNumber(words[1])); }},
     {"memory", 0, 0, When::Running, [](const Words&) { PrintMemory(); }},
 };
