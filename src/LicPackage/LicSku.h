@@ -10,7 +10,7 @@ struct LicSku {
     std::string name;
     int adtype = 0;  // one of LicDef's ADTYPE constants
 
-    std::string mainLogoName = {};                             // the node that shows the logo
+    std::string mainLogoName = {};                        // the node that shows the logo
     std::string introName = {}, secondaryIntroName = {};  // clips that play before the game
     double introFPS = Defs::fps;
     bool scaleIntroToStage = false;

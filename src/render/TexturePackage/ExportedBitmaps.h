@@ -1,5 +1,5 @@
-// The data set that tells, for every picture that the road also shows mirrored, where its registration point lies,
-// and the points from which smoke and dust rise. Made by the art build from the drawings themselves.
+// The data set that tells, for every picture that the road also shows mirrored, where its registration point
+// lies, and the points from which smoke and dust rise. Made by the art build from the drawings themselves.
 #pragma once
 #include <functional>
 #include <string>
