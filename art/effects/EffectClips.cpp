@@ -1,5 +1,44 @@
 #include "art/Clip.h"
+#include "art/effects/Airstream.h"
+#include "art/effects/Barrier.h"
+#include "art/effects/Bird.h"
+#include "art/effects/Fire.h"
+#include "art/effects/Gantry.h"
+#include "art/effects/Pickups.h"
+#include "art/effects/Weather.h"
+
+namespace {
+
+// The start banner, the tower of both, the finish banner.
+void DrawGantry(Canvas& canvas, int frame) {
+    constexpr void (*drawings[])(Canvas&) = {Gantry::DrawStartBanner, Gantry::DrawTower,
+                                             Gantry::DrawFinishBanner};
+    drawings[frame](canvas);
+}
+
+constexpr Clip clips[] = {
+    {"objects_game", 3, DrawGantry},
+    {"obj_inroad_barrier", 1, Barrier::Draw},
+    {"obj_bird_fly", Bird::wingBeat, Bird::Draw},
+    {"Pickups", Pickups::kinds, Pickups::Draw},
+    {"Popup_Cash1", 1, Pickups::DrawOneCash},
+    {"Popup_Cash2", 1, Pickups::DrawTwoCash},
+    {"explosion", 1, Fire::DrawExplosion},
+    {"flames", 1, Fire::DrawFlame},
+    {"fx_smoke", Fire::smokeSteps, Fire::DrawSmoke},
+    {"fx_spark", Fire::sparkPictures, Fire::DrawSparks},
+    {"fx_raindrop", Weather::splashSteps, Weather::DrawSplash},
+    {"fx_snowfall", Weather::flakeSteps, Weather::DrawFlake},
+    {"fx_winddust", Weather::gustSteps, Weather::DrawGust},
+    {"fx_spray", Weather::spraySteps, Weather::DrawSpray},
+    {"DirtPatches", Weather::dirtPictures, Weather::DrawDirt},
+    {"fx_rally_surface_1", Weather::dustPictures, Weather::DrawDust},
+    {"overlay_turbo", 1, Airstream::DrawNitro},
+    {"overlay_drafting", 1, Airstream::DrawSlipstream},
+};
+
+}  // namespace
 
 std::span<const Clip> EffectClips() {
-    return {};
+    return clips;
 }

@@ -1,0 +1,16 @@
+// What a rider picks up on the road: nitro, cash, three times cash, a full tank of health, a colour bonus and
+// time. They hover: the origin is 94 units above the road.
+#pragma once
+
+class Canvas;
+
+namespace Pickups {
+
+constexpr int kinds = 6;
+void Draw(Canvas& canvas, int kind);
+
+// What rises from the road when cash was won.
+void DrawOneCash(Canvas& canvas, int frame);
+void DrawTwoCash(Canvas& canvas, int frame);
+
+}  // namespace Pickups

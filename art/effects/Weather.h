@@ -1,0 +1,18 @@
+// Rain, snow, wind and dirt, each played once from its first frame.
+#pragma once
+
+class Canvas;
+
+namespace Weather {
+
+constexpr int splashSteps = 5, flakeSteps = 16, gustSteps = 12, spraySteps = 8, dirtPictures = 4,
+              dustPictures = 4;
+
+void DrawSplash(Canvas& canvas, int frame);  // of a rain drop on the road
+void DrawFlake(Canvas& canvas, int frame);   // tumbles as it falls
+void DrawGust(Canvas& canvas, int frame);    // a streak with a curl at its end
+void DrawSpray(Canvas& canvas, int frame);   // water thrown up by a wheel
+void DrawDirt(Canvas& canvas, int picture);  // lies flat on the road
+void DrawDust(Canvas& canvas, int picture);  // small: it is shown at 20 to 30 times its size
+
+}  // namespace Weather

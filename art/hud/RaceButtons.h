@@ -1,0 +1,20 @@
+// What can be pressed in a race. The large plates for thumbs are see-through: they stand in the way of nobody
+// who rides with the keys.
+#pragma once
+
+class Canvas;
+
+namespace RaceButtons {
+
+constexpr int touchButtons = 3;  // faster, slower, nitro; the middle is the origin
+void DrawTouchButton(Canvas& canvas, int kind);
+
+constexpr int smallButtons = 4;  // pause, restart, sound, and the bar that crosses out the sound
+void DrawSmallButton(Canvas& canvas, int kind);
+
+// Handlebars with an arrow to either side; the game rocks them.
+void DrawSteeringHint(Canvas& canvas, int frame);
+// The one thing that a newcomer should know.
+void DrawInstruction(Canvas& canvas, int frame);
+
+}  // namespace RaceButtons
