@@ -29,7 +29,18 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
-          {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""}}) {
+          {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
+          {"Objects_Data.xml", "\"InitRoadObject_", "\"InitRoadObjekt_",
+           "no init function \"InitRoadObjekt_"},
+          {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},
+          {"Levels_Data.xml", "surface_type=", "surface_type=lava_", "no surface_type \"lava_"},
+          {"Levels_Data.xml", "bend_curve=", "bend_curv=", "bend_curve is missing"},
+          {"Levels_Data.xml", "level_time_1=", "level_time_1=-", "level_time_1 must be above 0"},
+          {"Levels_Data.xml", "splineheight_data=0+", "splineheight_data=", "at least 4 points of 3 numbers"},
+          {"Levels_Data.xml", "btype=\"surface\" id=\"0\" z=\"0\"", "btype=\"surface\" id=\"0\" z=\"5\"",
+           "surface must go on at 0"},
+          {"Levels_Data.xml", "type=\"obj_checkpoint_end\"", "type=\"obj_checkpoint_ent\"",
+           "no object \"obj_checkpoint_ent\""}}) {
         const std::string path = folder / c.file, whole = Files::Read(path).value_or("");
         const size_t at = whole.find(c.text);
         ASSERT_NE(at, std::string::npos) << c.text;

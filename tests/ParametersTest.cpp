@@ -8,6 +8,7 @@
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
 #include "core/Utils.h"
+#include "level/PolyMaterials.h"
 
 using Texts = std::vector<std::string>;
 
@@ -73,6 +74,7 @@ TEST_F(ParameterRegistry, TakesTheFirstValueOfAListAsDefault) {
 }
 
 TEST_F(ParameterRegistry, KnowsWhatNewLinesCarry) {
+    PolyMaterials::InitOnce();
     PolyDefs::InitOnce();
     EXPECT_EQ(ObjectParameters::GetObjectParamByName("line_material")->valueList, (Texts{"grass", "mud"}));
     EXPECT_EQ(PolyDefs::instanceParams.at(2), "line_material");

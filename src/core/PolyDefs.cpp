@@ -1,13 +1,10 @@
 #include "core/PolyDefs.h"
 
-#include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
-#include "core/XmlHelper.h"
+#include "level/PolyMaterials.h"
 
 void PolyDefs::InitOnce() {
-    std::string materials;
-    for (const XmlElement& element : ExternalData::PolyMaterialsXML.Root().Children("polymat"))
-        materials += (materials.empty() ? "" : ",") + XmlHelper::GetAttrString(element.Attribute("name"));
+    const std::string materials = PolyMaterials::GetMaterialNameList();
     const std::string firstMaterial = materials.substr(0, materials.find(','));
 
     ObjectParameters::AddParam("line_material", "materiallist", firstMaterial, materials);

@@ -5,7 +5,7 @@
 
 class PolyDefs {
 public:
-    // Adds the definitions and fills the two lists. Call right after ObjectParameters::InitOnce.
+    // Adds the definitions and fills the two lists. Call after ObjectParameters and PolyMaterials have begun.
     static void InitOnce();
 
     // What a new line or polygon begins with: names, and their values at the same places.

@@ -53,6 +53,8 @@ std::string XmlHelper::Attr(std::string_view name, std::string_view value, bool 
             text += "&amp;";
         else if (letter == '<')
             text += "&lt;";
+        else if (letter == '>')
+            text += "&gt;";
         else
             text += letter;
     }

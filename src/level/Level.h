@@ -6,16 +6,33 @@
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 
+class ByteArray;
+
 class Level {
 public:
-    std::string id, name = "undefined", displayName = "undefined", creator;
-    int category = 0, bgFrame = 1;
-    std::unique_ptr<RoadLayout> roadLayout;
+    // Reads all but the progress.
+    void FromXML(const XmlElement& element);
 
-    // Progress, kept in the save record. Places and ratings count from 0, the first.
-    bool available = false, locked = false, newlyAvailable = false, beenPlayed = false, complete = false;
-    int32_t bestScore = 0, bestPlace = 99999, bestTime = 99999999, rating = 0, bestShots = 99999;
-    int32_t completionLevel = 0;
-    bool gotBonus = false;
-    int32_t lastPlace = 9999999;  // in the last race here
+    // Forgets all progress: the level is locked and has no results.
+    void ClearProgress();
+
+    // The progress as the save record keeps it.
+    static constexpr int progressLength = 30;  // bytes
+    void ToByteArray(ByteArray& record) const;
+    void FromByteArray(ByteArray& record);
+
+    std::string id = "1", name = "undefined", displayName = "undefined", creator;
+    int category = 0, bgFrame = 1;
+    std::unique_ptr<RoadLayout> roadLayout;  // none for a level without a road
+
+    bool available = false;       // can be chosen
+    bool newlyAvailable = false;  // and hasn't been started since
+    bool locked = false, beenPlayed = false, gotBonus = false;
+    bool complete = false;  // finished at least once
+
+    // Places count from 0, the winner. The large numbers stand for "not yet".
+    int32_t bestPlace = 99999;
+    int32_t lastPlace = 9999999;  // in the last race here; not saved
+    int32_t rating = 0;           // the best place that was good enough to go on
+    int32_t bestScore = 0, bestTime = 99999999, bestShots = 99999, completionLevel = 0;
 };

@@ -2,33 +2,16 @@
 
 #include <algorithm>
 
-#include "core/DataFiles.h"
-#include "core/XmlHelper.h"
-#include "platform/Xml.h"
-
-namespace {
-
-std::unique_ptr<Level> ReadLevel(const XmlElement& element) {
-    auto level = std::make_unique<Level>();
-    level->id = XmlHelper::GetAttrString(element.Attribute("id"), "1");
-    level->name = XmlHelper::GetAttrString(element.Attribute("name"), "undefined");
-    level->displayName = XmlHelper::GetAttrString(element.Attribute("displayname"), "undefined");
-    level->category = XmlHelper::GetAttrInt(element.Attribute("category"));
-    level->bgFrame = XmlHelper::GetAttrInt(element.Attribute("bg"), 1);
-    level->creator = XmlHelper::GetAttrString(element.Attribute("creator"));
-    if (const XmlElement road = element.FirstChild("road")) {
-        level->roadLayout = std::make_unique<RoadLayout>();
-        level->roadLayout->FromXML(road);
-    }
-    return level;
-}
-
-}  // namespace
+#include "core/ByteArray.h"
+#include "core/ExternalData.h"
+#include "shell/Game.h"
 
 void Levels::LoadAll() {
     list.clear();
-    const XmlDocument document(DataFiles::GetText("Levels_Data.xml"));
-    for (const XmlElement& element : document.Root().Children("level")) list.push_back(ReadLevel(element));
+    for (const XmlElement& element : ExternalData::levelsXml.Root().Children("level")) {
+        list.push_back(std::make_unique<Level>());
+        list.back()->FromXML(element);
+    }
 }
 
 Level* Levels::GetLevel(int index) {
@@ -43,4 +26,40 @@ Level* Levels::GetLevelById(std::string_view id) {
 int Levels::GetLevelIndexById(std::string_view id) {
     const auto found = std::ranges::find(list, id, [](const auto& level) { return level->id; });
     return found == list.end() ? 0 : int(found - list.begin());
+}
+
+void Levels::IncrementLevel() {
+    if (++currentIndex >= int(list.size())) currentIndex = 0;
+}
+
+void Levels::DecrementLevel() {
+    if (--currentIndex < 0) currentIndex = std::max(int(list.size()) - 1, 0);
+}
+
+void Levels::ClearAll() {
+    for (const auto& level : list) {
+        level->ClearProgress();
+        if (Game::unlockEverything) level->available = true, level->locked = false;
+    }
+}
+
+void Levels::ToByteArray(ByteArray& record) {
+    for (const auto& level : list) level->ToByteArray(record);
+}
+
+void Levels::FromByteArray(ByteArray& record, int levelsInRecord) {
+    const size_t end = record.position + size_t(std::max(levelsInRecord, 0)) * Level::progressLength;
+    for (const auto& level : list)
+        if (record.position < end) level->FromByteArray(record);
+    record.position = end;
+}
+
+int Levels::CountCompleteLevels() {
+    return int(std::ranges::count_if(list, [](const auto& level) { return level->complete; }));
+}
+
+int Levels::GetHighestAvailableLevelIndex() {
+    for (int i = int(list.size()) - 1; i > 0; --i)
+        if (list[size_t(i)]->available) return i;
+    return 0;
 }

@@ -5,6 +5,14 @@
 
 #include "render/TexturePackage/DisplayObj.h"
 
+namespace {
+
+int CountFrames(const DisplayObj* sprite) {
+    return sprite ? sprite->GetNumFrames() : 0;
+}
+
+}  // namespace
+
 void GameObj_Base::Init(int newType) {
     updateFunction = renderFunction = removeFunction = {};
     roadRenderFunction = {};
@@ -45,7 +53,7 @@ void GameObj_Base::RemoveObject(Slot onRemove) {
 }
 
 void GameObj_Base::CycleAnimation() {
-    const int frames = dobj->GetNumFrames();
+    const int frames = CountFrames(dobj);
     frame += frameVel;
     if (frame >= frames) frame -= frames;
     if (frame < 0) frame += frames;
@@ -53,7 +61,7 @@ void GameObj_Base::CycleAnimation() {
 
 bool GameObj_Base::PlayAnimation() {
     const double wanted = frame + frameVel;
-    frame = std::clamp(wanted, 0.0, dobj->GetNumFrames() - 1.0);
+    frame = std::clamp(wanted, 0.0, std::max(CountFrames(dobj) - 1.0, 0.0));
     return frame != wanted;
 }
 

@@ -9,6 +9,7 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Defs.h"
+#include "core/ExternalData.h"
 #include "core/Vars.h"
 #include "level/Levels.h"
 #include "platform/Stage.h"
@@ -34,7 +35,7 @@ void StartUp() {
     RoadData::InitOnce();
     RoadData::horizonY = Vars::GetVarAsNumber("normal_horizon");
     GameRoad::InitOnce();
-    Levels::LoadAll();
+    ExternalData::Load(Levels::LoadAll);
 }
 
 Bitmap LookFrom(double z) {

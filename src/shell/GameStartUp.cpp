@@ -6,10 +6,15 @@
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
 #include "core/Vars.h"
+#include "level/GameLayers.h"
+#include "level/Levels.h"
+#include "level/PolyMaterials.h"
 #include "objects/Camera.h"
+#include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/gpu.h"
+#include "road_racing/GameRoad.h"
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
@@ -28,15 +33,21 @@ constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
+    {"PolyMaterials", PolyMaterials::InitOnce},
     {"ObjectParameters", ObjectParameters::InitOnce},
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
+    {"GameLayers", GameLayers::InitOnce},
+    {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
+    {"GameRoad", GameRoad::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };
 
 constexpr StartUpStep gameSteps[] = {
+    {"Levels", Levels::LoadAll},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
+    {"GameObjects.ClearAll", GameObjects::ClearAll},
     {"Audio.PlayMusic", [] { Audio::PlayMusic("music_menus"); }},
     {"ExternalData.RemoveXML", ExternalData::RemoveXML},
 };
@@ -54,6 +65,7 @@ void Game::InitOnce(Main& mainObject) {
 void Game::InitGame() {
     gameState = gameState_Play;
     EngineDebug::debugMode = 0;
+    Levels::currentIndex = 0;
     pause = true;
     RunSteps(gameSteps);
     StartTitleScreen();

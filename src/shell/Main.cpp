@@ -4,7 +4,9 @@
 
 #include "AudioPackage/Audio.h"
 #include "UIPackage/UI.h"
+#include "core/Defs.h"
 #include "core/ExternalData.h"
+#include "objects/GameObjects.h"
 #include "platform/Stage.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
@@ -23,6 +25,7 @@ constexpr StartUpStep managerSteps[] = {
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
     {"Audio", Audio::InitOnce},
+    {"GameObjects", [] { GameObjects::InitOnce(Defs::maxGameObjects); }},
     {"UI", UI::InitOnce},
     {"ExternalData", [] { ExternalData::Load([] {}); }},
 };

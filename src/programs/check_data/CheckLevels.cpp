@@ -1,58 +1,172 @@
-// The sets that levels are made of: parameters, materials, layers, vehicles and object definitions.
+// The levels: every road has what a ride needs, and every name and number in its blocks is right.
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+#include "EditorPackage/PhysEditor.h"
+#include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "art/Library.h"
+#include "core/ObjectParameters.h"
 #include "core/Utils.h"
+#include "core/XmlHelper.h"
 #include "programs/check_data/Checks.h"
 
-void CheckObjectParams(const DataSet& data) {
-    const DataSet::Names types{"number",   "int",     "angle",      "bool",         "text",
-                               "string",   "list",    "color",      "materiallist", "billboardlist",
-                               "linelink", "objlink", "editorlayer"};
-    data.NeedNames("objparam");
-    for (const XmlElement& row : data.Rows("objparam")) {
-        data.NeedOneOf(row, "type", types, "type");
-        const std::string type = data.NeedText(row, "type");
-        if (type == "number" || type == "int" || type == "angle") data.NeedNumber(row, "def");
-        if (type == "bool") data.NeedOneOf(row, "def", {"true", "false"}, "truth value");
-        if (type != "list") continue;
-        const auto values = Utils::Split(data.NeedText(row, "values"));
-        data.NeedOneOf(row, "def", {values.begin(), values.end()}, "value");
+namespace {
+
+constexpr int roadBehindFinish = 1000;  // segments: the bikes roll out there, and one sees far beyond them
+constexpr size_t fewestHeightPoints = 4;
+
+using Choices = std::map<std::string, DataSet::Names>;
+
+// What the block settings that name something can name.
+Choices GetRoadParts() {
+    const DataSet road("Road_Data.xml");
+    const auto namesIn = [&](const char* list, const char* element) {
+        DataSet::Names names;
+        for (const XmlElement& group : road.Rows(list))
+            for (const XmlElement& row : group.Children(element))
+                names.insert(XmlHelper::GetAttrString(row.Attribute("name")));
+        return names;
+    };
+    Choices parts{{"surface_type", namesIn("roadsurfaces", "roadsurface")},
+                  {"edge_type", namesIn("edgesegments", "edgesegment")},
+                  {"bb_type", road.GetNames("billboardgroup")},
+                  {"ai_group", road.GetNames("aicargroup")}};
+    parts["bb_type"].merge(road.GetNames("billboard"));
+    return parts;
+}
+
+void CheckHeights(const DataSet& data, const XmlElement& block, const std::string& heights) {
+    const std::vector<std::string> numbers = Utils::Split(heights, '+');
+    if (numbers.size() % 3 != 0 || numbers.size() < 3 * fewestHeightPoints)
+        data.Complain(block, "the heights must be at least 4 points of 3 numbers");
+    for (const std::string& number : numbers)
+        if (std::isnan(TextToNumber(number))) data.Complain(block, "\"" + number + "\" is no number");
+}
+
+void CheckSetting(const DataSet& data, const XmlElement& block, const std::string& name,
+                  const std::string& value, const Choices& roadParts) {
+    const auto parts = roadParts.find(name);
+    const ObjParam* definition = ObjectParameters::GetObjectParamByName(name);
+    const bool isChoice = parts != roadParts.end() || definition->type == "list";
+    const bool isAllowed = parts != roadParts.end() ? parts->second.contains(value)
+                                                    : std::ranges::count(definition->valueList, value) > 0;
+    if (isChoice && !isAllowed) data.Complain(block, "there is no " + name + " \"" + value + "\"");
+    if (definition->type == "number" && (value.empty() || std::isnan(TextToNumber(value))))
+        data.Complain(block, name + "=\"" + value + "\" is no number");
+    if (name == "splineheight_data") CheckHeights(data, block, value);
+    if (name.starts_with("level_time_") && TextToNumber(value) <= 0)
+        data.Complain(block, name + " must be above 0");
+    if (name == "levelinfo_background" &&
+        (TextToInt(value) < 1 || TextToInt(value) > Library::FindClip("roller_bg")->frames))
+        data.Complain(block, "there is no background " + value);
+}
+
+// A setting that is left out would be 0 or empty, not its default: levels are read before the defaults are
+// known.
+void CheckSettings(const DataSet& data, const XmlElement& block, const Choices& roadParts) {
+    const std::string kind = data.NeedText(block, "btype");
+    const auto model = RoadLayout::CreateRoadBlockFromTypeName(kind);
+    if (!model) return data.Complain(block, "there is no kind of block \"" + kind + "\"");
+    ObjParameters settings;
+    settings.CreateAllFromString(XmlHelper::GetAttrString(block.Attribute("params")));
+    for (const ObjParameter& needed : model->objParameters.list) {
+        if (settings.Exists(needed.name))
+            CheckSetting(data, block, needed.name, settings.GetValueString(needed.name), roadParts);
+        else
+            data.Complain(block, needed.name + " is missing");
+    }
+    for (const ObjParameter& setting : settings.list)
+        if (!model->objParameters.Exists(setting.name))
+            data.Complain(block, "\"" + kind + "\" has no setting \"" + setting.name + "\"");
+}
+
+struct Block {
+    XmlElement element;
+    std::string kind;
+    int start, end;
+};
+
+std::vector<Block> GetActiveBlocks(const XmlElement& road) {
+    std::vector<Block> blocks;
+    for (const XmlElement& element : road.Children("block")) {
+        if (element.Attribute("active").value_or("true") != "true") continue;
+        const int start = XmlHelper::GetAttrInt(element.Attribute("z"));
+        blocks.push_back({element, XmlHelper::GetAttrString(element.Attribute("btype")), start,
+                          start + XmlHelper::GetAttrInt(element.Attribute("dist"), 100)});
+    }
+    return blocks;
+}
+
+// Blocks of these kinds follow each other from the road's start to its end.
+void CheckWholeLength(const DataSet& data, const XmlElement& road, const std::vector<Block>& blocks,
+                      int length) {
+    for (const char* kind : {"levelinfo", "width", "surface", "edge", "bend", "splineheight"}) {
+        int reached = 0, count = 0;
+        for (const Block& block : blocks) {
+            if (block.kind != kind) continue;
+            if (block.start != reached)
+                data.Complain(block.element, std::string(kind) + " must go on at " + std::to_string(reached));
+            reached = block.end;
+            ++count;
+        }
+        if (reached != length)
+            data.Complain(road, std::string(kind) + " ends at " + std::to_string(reached) + ", the road at " +
+                                    std::to_string(length));
+        if (count > 1 && (kind == std::string("levelinfo") || kind == std::string("splineheight")))
+            data.Complain(road, std::string("a road has one ") + kind);
     }
 }
 
-void CheckMaterials(const DataSet& data) {
-    data.NeedNames("material");
-    for (const XmlElement& row : data.Rows("material"))
-        for (const char* number : {"density", "friction_static", "elasticity"}) data.NeedNumber(row, number);
-}
-
-void CheckGameLayers(const DataSet& data) {
-    if (!data.NeedNames("gamelayer").contains("Centre"))
-        data.Complain("\"Centre\" is missing: new lines begin there");
-    for (const XmlElement& row : data.Rows("gamelayer")) data.NeedNumber(row, "zpos");
-}
-
-void CheckPolyMaterials(const DataSet& data) {
-    const DataSet::Names materials = DataSet("Materials_Data.xml").GetNames("material");
-    const DataSet::Names layers = DataSet("GameLayers_Data.xml").GetNames("gamelayer");
-    if (data.NeedNames("polymat").empty()) data.Complain("new lines need a material");
-    for (const XmlElement& row : data.Rows("polymat")) {
-        data.NeedOneOf(row, "material", materials, "material");
-        data.NeedOneOf(row, "gamelayer", layers, "game layer");
-        for (const char* pair : {"col", "sensor"}) data.NeedNumbers(row, pair, 2);
+// Billboards stand beside the road as wide as it is when they are placed.
+void CheckBillboardsComeLast(const DataSet& data, const std::vector<Block>& blocks) {
+    bool placed = false;
+    for (const Block& block : blocks) {
+        placed |= block.kind == "billboard";
+        if (placed && block.kind == "width")
+            data.Complain(block.element, "widths must come before billboards");
     }
 }
 
-void CheckVehicles(const DataSet& data) {
-    data.NeedNames("bikedef");
-    for (const XmlElement& row : data.Rows("bikedef"))
-        for (const auto& [name, value] : row.Attributes())
-            if (name != "name" && name != "displayName") data.NeedNumber(row, std::string(name).c_str());
+void CheckPlacedObjects(const DataSet& data, const XmlElement& road, const DataSet::Names& definitions,
+                        int length) {
+    std::map<std::string, std::vector<double>> places;
+    for (const XmlElement& obj : road.Children("obj")) {
+        data.NeedOneOf(obj, "type", definitions, "object");
+        const double x = data.NeedNumber(obj, "x"), z = data.NeedNumber(obj, "z");
+        if (std::abs(x) > 1000 || z < 0 || z >= length) data.Complain(obj, "it stands beside the road");
+        places[data.NeedText(obj, "type")].push_back(z);
+    }
+    const auto &starts = places["obj_checkpoint_start"], &finishes = places["obj_checkpoint_end"];
+    if (starts.size() != 1 || finishes.size() != 1)
+        return data.Complain(road, "a road has one obj_checkpoint_start and one obj_checkpoint_end");
+    if (starts[0] >= finishes[0]) data.Complain(road, "the finish comes before the start");
+    if (finishes[0] + roadBehindFinish > length)
+        data.Complain(road, "behind the finish it needs " + std::to_string(roadBehindFinish) + " segments");
 }
 
-void CheckObjects(const DataSet& data) {
-    data.NeedNames("physobj");
-    for (const XmlElement& row : data.Rows("physobj")) {
-        for (const XmlElement& graphic : row.Children("graphic")) data.NeedNumber(graphic, "frame");
-        for (const XmlElement& collision : row.Children("collision"))
-            data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+}  // namespace
+
+void CheckLevels(const DataSet& data) {
+    PhysEditor::InitEditorObjectParameters();
+    const Choices roadParts = GetRoadParts();
+    const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
+    data.NeedNames("level");
+    DataSet::Names ids;
+    for (const XmlElement& level : data.Rows("level")) {
+        if (!ids.insert(data.NeedText(level, "id")).second) data.Complain(level, "its id stands here twice");
+        data.NeedText(level, "displayname");
+        const XmlElement road = level.FirstChild("road");
+        if (!road) {
+            data.Complain(level, "it has no road");
+            continue;
+        }
+        for (const XmlElement& block : road.Children("block")) CheckSettings(data, block, roadParts);
+        const std::vector<Block> blocks = GetActiveBlocks(road);
+        int length = 0;
+        for (const Block& block : blocks) length = std::max(length, block.end);
+        CheckWholeLength(data, road, blocks, length);
+        CheckBillboardsComeLast(data, blocks);
+        CheckPlacedObjects(data, road, definitions, length);
     }
 }

@@ -12,6 +12,7 @@ void CheckPolyMaterials(const DataSet& data);
 void CheckVehicles(const DataSet& data);
 void CheckObjects(const DataSet& data);
 void CheckRoad(const DataSet& data);
+void CheckLevels(const DataSet& data);
 
 // Every tuning variable that the code names must be in the data.
 void CheckVarsInCode(const std::string& sourceFolder);

@@ -1,0 +1,9 @@
+// The level editor.
+#pragma once
+
+class PhysEditor {
+public:
+    // Registers the parameters that road blocks carry, with their defaults and choices. The game needs them
+    // too: call it once the road catalogue is there.
+    static void InitEditorObjectParameters();
+};

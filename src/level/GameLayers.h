@@ -1,0 +1,21 @@
+// The named drawing depths of data/GameLayers_Data.xml: what is farther away is drawn first.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct GameLayer {
+    std::string name;
+    double zpos = 0;
+};
+
+class GameLayers {
+public:
+    // Reads the layers and offers their names as values of the parameter "game_layer".
+    static void InitOnce();
+
+    // 0 for a name that no layer has.
+    static double GetZPosByName(std::string_view name);
+
+    inline static std::vector<GameLayer> layers;  // in the order of the data
+};

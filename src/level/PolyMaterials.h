@@ -1,0 +1,36 @@
+// What the lines and polygons of a level are made of, as data/PolyMaterials_Data.xml lists it.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "platform/Xml.h"
+
+struct PolyMaterial {
+    void FromXML(const XmlElement& element);
+
+    std::string name;
+    std::string graphicName;                            // the sprite that fills it
+    int fillFrame = 0, fillFrame1 = 0, fillFrame2 = 0;  // from 0
+    std::string materialName;                           // how its body feels
+    bool fixed = true;                                  // the body doesn't move
+    std::string initType, edType;                       // how its body is built, how the editor draws it
+    int collisionCategory = 0, collisionMask = 0;
+    int sensorCategory = 0, sensorMask = 0;
+    std::string initFunctionName;          // see GameObj
+    std::string editorRenderFunctionName;  // empty for none
+    std::string defaultGameLayer;
+};
+
+class PolyMaterials {
+public:
+    static void InitOnce();
+
+    // The first of that name; none when there isn't one.
+    static const PolyMaterial* GetByName(std::string_view name);
+
+    // All names, joined by commas. The first one is the material of new lines.
+    static std::string GetMaterialNameList();
+
+    inline static std::vector<PolyMaterial> list;
+};

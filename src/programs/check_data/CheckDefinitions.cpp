@@ -1,0 +1,49 @@
+// The small sets that others refer to: parameters, materials, layers and vehicles.
+#include "core/Utils.h"
+#include "programs/check_data/Checks.h"
+
+void CheckObjectParams(const DataSet& data) {
+    const DataSet::Names types{"number",   "int",     "angle",      "bool",         "text",
+                               "string",   "list",    "color",      "materiallist", "billboardlist",
+                               "linelink", "objlink", "editorlayer"};
+    data.NeedNames("objparam");
+    for (const XmlElement& row : data.Rows("objparam")) {
+        data.NeedOneOf(row, "type", types, "type");
+        const std::string type = data.NeedText(row, "type");
+        if (type == "number" || type == "int" || type == "angle") data.NeedNumber(row, "def");
+        if (type == "bool") data.NeedOneOf(row, "def", {"true", "false"}, "truth value");
+        if (type != "list") continue;
+        const auto values = Utils::Split(data.NeedText(row, "values"));
+        data.NeedOneOf(row, "def", {values.begin(), values.end()}, "value");
+    }
+}
+
+void CheckMaterials(const DataSet& data) {
+    data.NeedNames("material");
+    for (const XmlElement& row : data.Rows("material"))
+        for (const char* number : {"density", "friction_static", "elasticity"}) data.NeedNumber(row, number);
+}
+
+void CheckGameLayers(const DataSet& data) {
+    if (!data.NeedNames("gamelayer").contains("Centre"))
+        data.Complain("\"Centre\" is missing: new lines begin there");
+    for (const XmlElement& row : data.Rows("gamelayer")) data.NeedNumber(row, "zpos");
+}
+
+void CheckPolyMaterials(const DataSet& data) {
+    const DataSet::Names materials = DataSet("Materials_Data.xml").GetNames("material");
+    const DataSet::Names layers = DataSet("GameLayers_Data.xml").GetNames("gamelayer");
+    if (data.NeedNames("polymat").empty()) data.Complain("new lines need a material");
+    for (const XmlElement& row : data.Rows("polymat")) {
+        data.NeedOneOf(row, "material", materials, "material");
+        data.NeedOneOf(row, "gamelayer", layers, "game layer");
+        for (const char* pair : {"col", "sensor"}) data.NeedNumbers(row, pair, 2);
+    }
+}
+
+void CheckVehicles(const DataSet& data) {
+    data.NeedNames("bikedef");
+    for (const XmlElement& row : data.Rows("bikedef"))
+        for (const auto& [name, value] : row.Attributes())
+            if (name != "name" && name != "displayName") data.NeedNumber(row, std::string(name).c_str());
+}
