@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "game/GameVars.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
@@ -125,6 +126,17 @@ TEST_F(ObjectPool, PlacesABarrierOnTheRoadUntilItIsPassed) {
         GameObjects::Update();
         GameObjects::KillObjects();
         EXPECT_EQ(barrier.active, isThere) << cameraZ;
+    }
+}
+
+TEST(RoadObject, KeepsToOneSideWhereTheRoadIsSplit) {
+    GameVars::FinalRoadSplitZ = 1000;
+    GameObj vehicle;
+    for (auto [z, x, wanted] :
+         {std::array{999.0, 0.0, 0.0}, {1000, 0, 200}, {1000, -0.5, -200}, {2000, 250, 250}}) {
+        vehicle.xpos = x, vehicle.zpos = z;
+        vehicle.UpdateRoadBarrier();
+        EXPECT_EQ(vehicle.xpos, wanted) << x;
     }
 }
 

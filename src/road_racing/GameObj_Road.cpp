@@ -1,5 +1,8 @@
 #include "road_racing/GameObj_Road.h"
 
+#include <cmath>
+
+#include "game/GameVars.h"
 #include "objects/Camera.h"
 #include "objects/PhysObj.h"
 #include "road_racing/GameRoad.h"
@@ -21,4 +24,10 @@ void GameObj_Road::UpdateInRoadBarrier() {
     constexpr double behindTheCamera = 10;
     ypos = GameRoad::road.GetRoadAbsHeight(zpos);
     if (zpos < Game::camera.z - behindTheCamera) RemoveObject();
+}
+
+void GameObj_Road::UpdateRoadBarrier() {
+    constexpr double halfWidth = 200;
+    if (zpos < GameVars::FinalRoadSplitZ || std::abs(xpos) > halfWidth) return;
+    xpos = xpos < 0 ? -halfWidth : halfWidth;
 }

@@ -27,6 +27,9 @@ public:
     void InitRoadObject_InRoadBarrier();
     void UpdateInRoadBarrier();
 
+    // Keeps a vehicle out of the middle of the road from where barriers split it.
+    void UpdateRoadBarrier();
+
     RoadObj roadObj;                       // its entry in the picture of the road
     const AICarType* aiCarType = nullptr;  // of an AI vehicle
     int carType = 0;                       // picks a vehicle's tuning and frames
