@@ -24,7 +24,7 @@ TEST_F(ObjectPool, TakesTheFirstFreeSlotAndGrowsWhenFull) {
     EXPECT_EQ(&GameObjects::AddObj(4, 5, 6), taken[1]);
     EXPECT_EQ(GameObjects::lastGenIndex, 1);
     EXPECT_FALSE(taken[1]->killed);
-    EXPECT_EQ(taken[1]->startz, 6);
+    EXPECT_EQ(taken[1]->zpos, 6);
     EXPECT_EQ(GameObjects::objs[4].get(), taken[4]) << "objects must keep their address";
 }
 

@@ -14,7 +14,7 @@ int CountFrames(const DisplayObj* sprite) {
 }  // namespace
 
 void GameObj_Base::Init(int newType) {
-    updateFunction = renderFunction = removeFunction = {};
+    updateFunction = removeFunction = {};
     roadRenderFunction = {};
     road_preRenderCallback = {};
     onHitFunction = {};
@@ -30,7 +30,7 @@ void GameObj_Base::Init(int newType) {
     timer = 0;
     health = 1;
 
-    dobj = dobj1 = dobj2 = nullptr;
+    dobj = dobj2 = nullptr;
     frame = 0, frameVel = 1;
     scale = alpha = 1;
     xflip = false;

@@ -45,7 +45,6 @@ public:
     // The first group: what Init resets.
 
     Slot updateFunction;  // once a tick
-    Slot renderFunction;  // draws the object where the pools are drawn; without it the sprite is drawn
     // Draws the object on the road; without it the sprite is drawn.
     std::function<void(RoadObj&, const RoadDrawSegNew&, RoadRender&)> roadRenderFunction;
     // A vehicle's drawing calls it first, to choose the frame that is seen from here.
@@ -66,8 +65,7 @@ public:
     double timer = 0;                     // ticks
     double health = 1;
 
-    DisplayObj* dobj = nullptr;
-    DisplayObj *dobj1 = nullptr, *dobj2 = nullptr;
+    DisplayObj *dobj = nullptr, *dobj2 = nullptr;
     double frame = 0, frameVel = 1;  // drawn without the fraction
     double scale = 1, alpha = 1;
     bool xflip = false;
@@ -87,8 +85,7 @@ public:
     bool active = false;  // in use; the pools set it
     int listIndex = 0;    // its slot in the pool
 
-    double xpos = 0, ypos = 0, zpos = 0;  // on the road: across it, height, distance in segments
-    double startx = 0, starty = 0, startz = 0;
+    double xpos = 0, ypos = 0, zpos = 0;           // on the road: across it, height, distance in segments
     double oldxpos = 0, oldypos = 0, oldzpos = 0;  // before this tick
     double zpos1 = 0;
     double toPosX = 0, toPosY = 0;
@@ -96,12 +93,11 @@ public:
     double tozvel = 0;
 
     int state1 = 0;
-    int count = 0;
-    double timer1 = 0, timer2 = 0, timer3 = 0;
-    double timerMax = 0, timer1Max = 0, timer3Max = 0;  // what the timers began with
-    double frame1 = 0, frame2 = 0;                      // of dobj1 and dobj2
-    double scale1 = 1, scaleX = 1, scaleY = 1;
-    double alphaVel = 0, rotVel = 0;
+    double timer1 = 0;
+    double timerMax = 0;  // what the timer began with
+    double frame1 = 0;    // of a second sprite
+    double scale1 = 1;
+    double alphaVel = 0;
     double maxHealth = 0;
     GameObj* parentObj = nullptr;       // the one it follows or belongs to
     std::string initFunctionVarString;  // what the definition hands to its init function

@@ -21,9 +21,7 @@ GameObj& Take(Pool& pool, double x, double y, double z) {
     const auto free = std::ranges::find(pool, false, [](const auto& go) { return go->active; });
     GameObj& go = free == pool.end() ? Grow(pool) : **free;
     go.active = true;
-    go.xpos = go.startx = x;
-    go.ypos = go.starty = y;
-    go.zpos = go.startz = z;
+    go.xpos = x, go.ypos = y, go.zpos = z;
     go.Init(0);
     return go;
 }
