@@ -2,6 +2,7 @@
 #include "art/hud/BendArrows.h"
 #include "art/hud/Digits.h"
 #include "art/hud/Gauges.h"
+#include "art/hud/PausePage.h"
 #include "art/hud/PlaceSigns.h"
 #include "art/hud/RaceButtons.h"
 #include "art/hud/Speedometer.h"
@@ -31,6 +32,8 @@ constexpr Clip clips[] = {
     {"Component_Hud_SmallButtons", RaceButtons::smallButtons, RaceButtons::DrawSmallButton},
     {"Component_Hud_SteeringHint", 1, RaceButtons::DrawSteeringHint},
     {"Component_Hud_Instruction", 1, RaceButtons::DrawInstruction},
+    {"bg", 1, PausePage::DrawBackground},
+    {"Component_Pause_Buttons", PausePage::buttons, PausePage::DrawButton},
 };
 
 }  // namespace
