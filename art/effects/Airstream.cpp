@@ -44,8 +44,9 @@ void Airstream::DrawNitro(Canvas& canvas, int) {
     constexpr double reaches[]{0.78, 0.86, 0.95, 1.04, 1.12};
     for (int i = 0; i < count; ++i) {
         const double angle = turn * (i + dice.Between(-0.3, 0.3)) / count;
-        Wedge(canvas, angle, reaches[dice.Below(5)] + dice.Next() * 0.06, dice.Between(0.008, 0.026),
-              colours[i % 4]);
+        const double reach = reaches[dice.Below(5)] + dice.Next() * 0.06, half = dice.Between(0.008, 0.026);
+        const bool overTheBike = std::abs(angle - turn / 4) < 0.36;
+        if (!overTheBike) Wedge(canvas, angle, reach, half, colours[i % 4]);
     }
     canvas.Restore();
 }
