@@ -10,6 +10,7 @@
 #include "core/Triangulate.h"
 #include "core/V3.h"
 #include "core/Vec.h"
+#include "objects/GameObj_Base.h"
 
 constexpr double pi = std::numbers::pi;
 using Points = std::vector<Point>;
@@ -84,6 +85,19 @@ TEST(Collision, FindsWhereLinesMeet) {
     EXPECT_DOUBLE_EQ(Collision::IntersectionX, 5);
     EXPECT_FALSE(Collision::LineLineIntersection({0, 0, 10, 10}, {20, 30, 30, 20}));
     EXPECT_FALSE(Collision::LineLineIntersection({0, 0, 10, 10}, {0, 5, 10, 15}));
+}
+
+TEST(Collision, PushesObjectsBackWhereTheyCameFrom) {
+    Poly floor("floor", Poly::polytype_FLOOR, 0, 100);
+    floor.AddLine(0, 100, 200, 100);
+    GameObj_Base ball;
+    ball.oldxpos = ball.xpos = 50;
+    ball.oldypos = 70;
+    ball.ypos = 85;
+    EXPECT_FALSE(Collision::PolyCollision(ball, floor, 0, 0, 10));
+    EXPECT_TRUE(Collision::PolyCollision(ball, floor, 0, 5, 20));
+    EXPECT_EQ(ball.xpos, 50);
+    EXPECT_NEAR(ball.ypos, 75, 0.6);  // its centre, 5 below, is just free of the floor
 }
 
 TEST(PhysLine, KnowsWhatLiesInsideAndOnIt) {

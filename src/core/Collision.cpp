@@ -3,7 +3,33 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/Poly.h"
 #include "core/Utils.h"
+#include "objects/GameObj_Base.h"
+
+namespace {
+
+double Dist2To(const Line& line, Point p) {
+    return Collision::Dist2ToLine(line.x0, line.y0, line.x1, line.y1, p.x, p.y);
+}
+
+// Steps from the object's place toward where it stood before, as seen from the point that it touches, until
+// the line is a radius away. It stays where it is when even that doesn't free it.
+void PushOff(GameObj_Base& object, const Line& line, Point touched, Point offset, double radius) {
+    constexpr int steps = 50;
+    const double stepX = (object.oldxpos + offset.x - touched.x) / steps;
+    const double stepY = (object.oldypos + offset.y - touched.y) / steps;
+    Point centre{object.xpos + offset.x, object.ypos + offset.y};
+    for (int i = 0; i < steps; ++i) {
+        centre = {centre.x + stepX, centre.y + stepY};
+        if (Dist2To(line, centre) <= radius * radius) continue;
+        object.xpos = centre.x - offset.x;
+        object.ypos = centre.y - offset.y;
+        return;
+    }
+}
+
+}  // namespace
 
 double Collision::ClosestPointOnLine(double x0, double y0, double x1, double y1, double px, double py) {
     const double dx = x1 - x0, dy = y1 - y0;
@@ -48,4 +74,20 @@ bool Collision::LineLineIntersection(const Line& a, const Line& b) {
     IntersectionX = x;
     IntersectionY = y;
     return true;
+}
+
+bool Collision::PolyCollision(GameObj_Base& object, const Poly& polygon, double offsetX, double offsetY,
+                              double radius) {
+    const Point centre{object.xpos + offsetX, object.ypos + offsetY};
+    const Line* nearest = nullptr;
+    double distance = radius * radius;
+    Point touched;
+    for (const Line& line : polygon.lineList) {
+        if (!SideOfLine1(line, centre.x, centre.y) || Dist2To(line, centre) >= distance) continue;
+        nearest = &line;
+        distance = Dist2To(line, centre);
+        touched = {closestX, closestY};
+    }
+    if (nearest) PushOff(object, *nearest, touched, {offsetX, offsetY}, radius);
+    return nearest != nullptr;
 }

@@ -6,6 +6,9 @@
 
 #include "core/Line.h"
 
+class GameObj_Base;
+class Poly;
+
 class Collision {
 public:
     // Finds the point of a line that is nearest to P. Returns how far along the line P stands: 0 at the
@@ -28,4 +31,9 @@ public:
     // Upright lines and parallel ones never meet.
     static bool LineLineIntersection(const Line& a, const Line& b);
     inline static double IntersectionX = 0, IntersectionY = 0;
+
+    // Pushes an object off the nearest segment that it overlaps, back toward where it came from. The object
+    // is a circle around its position plus the offset. False when it overlaps none.
+    static bool PolyCollision(GameObj_Base& object, const Poly& polygon, double offsetX, double offsetY,
+                              double radius);
 };

@@ -6,6 +6,7 @@
 
 #include "core/Point.h"
 #include "core/Rectangle.h"
+#include "level/ObjParameters.h"
 #include "platform/Bitmap.h"
 
 class PhysLine {
@@ -22,6 +23,7 @@ public:
     double centrex = 0, centrey = 0;
     bool fixed = true;
     std::string primitiveType = PRIMITIVE_LINE;
+    ObjParameters objParameters;
 
     // A copy of its own: moving its points leaves this one's where they are.
     PhysLine Clone() const { return *this; }
