@@ -1,0 +1,15 @@
+// Packs bytes in the zlib format and unpacks them.
+#pragma once
+#include <cstddef>
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <vector>
+
+class Compression {
+public:
+    static std::vector<uint8_t> Compress(std::span<const uint8_t> bytes);
+
+    // None unless exactly `length` bytes come out.
+    static std::optional<std::vector<uint8_t>> Uncompress(std::span<const uint8_t> packed, size_t length);
+};
