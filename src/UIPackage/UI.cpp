@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/UI_GameScreen.h"
 #include "UIPackage/UI_PreparingScreen.h"
 #include "UIPackage/UI_TitleScreen.h"
 #include "core/Defs.h"
@@ -25,6 +26,7 @@ std::unique_ptr<UIScreenInstance> Make() {
 constexpr UIScreen screenTemplates[] = {
     {"title", Make<UI_TitleScreen>},
     {"preparingscreen", Make<UI_PreparingScreen>},
+    {"gamescreen", Make<UI_GameScreen>},
 };
 
 const UIScreen* FindScreen(std::string_view name) {

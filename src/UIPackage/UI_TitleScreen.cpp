@@ -4,7 +4,7 @@
 
 void UI_TitleScreen::InitScreen() {
     StartPage("page_title");
-    AddScreenButton("buttonPlay", "levelselect");
+    AddScreenButton("buttonPlay", UI::HasScreen("levelselect") ? "levelselect" : "gamescreen");
     AddScreenButton("buttonPractice", "practice");
     AddScreenButton("buttonShop", "shop", "title");
     AddScreenButton("buttonControls", "controls");

@@ -7,5 +7,11 @@ public:
     // Makes the road and its renderer.
     static void InitOnce();
 
+    // Builds the current level's road, and chooses the mode of its race.
+    static void InitForLevel();
+
+    // Draws the road as the game's camera sees it.
+    static void Render();
+
     inline static Road road;
 };

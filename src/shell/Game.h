@@ -2,6 +2,8 @@
 //
 // Each program's main sets the configuration before start-up; nothing changes it later.
 #pragma once
+#include <string>
+
 #include "core/Rectangle.h"
 
 class Camera;
@@ -16,6 +18,27 @@ public:
     static void InitGame();
     // ... and the way to the first screen.
     static void StartTitleScreen();
+
+    // Forgets all progress.
+    static void ResetEverything();
+
+    // Entering the game screen starts the current level, leaving it stops the level.
+    static void StartLevel();
+    static void StopLevel();
+
+    // Leaves the level for another screen. The level holds still at once; EndFrame, at the end of the display
+    // frame, goes there: nobody finds the level gone while it updates or draws.
+    static void LeaveLevel(const std::string& screenName);
+    static void EndFrame();
+    static void RestartLevel() { LeaveLevel("gamescreen"); }
+    static void NextLevel();
+
+    // One logic tick, and one picture. Nothing happens while no level runs or while it is held.
+    static void UpdateGameplay();
+    static void Render();
+
+    // The finish line enters levelState_Complete after it has set levelSuccessFlag.
+    static void InitLevelState(int state);
 
     // Configuration.
     inline static bool isRoadGame = true;         // the road race; else the side-scrolling modes
@@ -59,10 +82,15 @@ public:
 
     inline static int gameState = gameState_UI;
     inline static int levelState = levelState_LevelStart;
-    inline static bool pause = false;  // the level neither updates nor draws
-    inline static int levelTimer = 0;  // ticks of play in this level
+    inline static bool pause = false;       // the level neither updates nor draws
+    inline static int levelTimer = 0;       // ticks of play in this level
+    inline static int levelStateTimer = 0;  // ticks since the finish
     inline static bool levelSuccessFlag = false;
     inline static double zsortoffset = 0;       // added to the depth of every object that is put into a level
     inline static int currentBackground = 0;    // of the side-scrolling modes
     inline static Rectangle boundingRectangle;  // where their camera may go
+
+private:
+    static bool IsLevelRunning();
+    static void DoEndLevelStuff();
 };

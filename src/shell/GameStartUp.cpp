@@ -1,11 +1,13 @@
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
+#include "UIPackage/MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
 #include "core/PolyDefs.h"
 #include "core/Vars.h"
+#include "game/SaveData.h"
 #include "level/GameLayers.h"
 #include "level/Levels.h"
 #include "level/PolyMaterials.h"
@@ -45,9 +47,12 @@ constexpr StartUpStep controllerSteps[] = {
 
 constexpr StartUpStep gameSteps[] = {
     {"Levels", Levels::LoadAll},
+    {"Missions", Missions::InitOnce},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
     {"GameObjects.ClearAll", GameObjects::ClearAll},
+    {"Game.ResetEverything", Game::ResetEverything},
+    {"SaveData", SaveData::Load},
     {"Audio.PlayMusic", [] { Audio::PlayMusic("music_menus"); }},
     {"ExternalData.RemoveXML", ExternalData::RemoveXML},
 };

@@ -44,12 +44,15 @@ void Main::MainLoop() {
     ++mainCounter;
     Tick();
     if (Game::using30fps) Tick();
+    Game::Render();
+    Game::EndFrame();
     calcFrameTime();
 }
 
 void Main::Tick() {
     KeyReader::UpdateOncePerFrame();
     Audio::UpdateOncePerFrame();
+    Game::UpdateGameplay();
     ticked.Send();
 }
 

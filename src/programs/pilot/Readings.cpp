@@ -4,6 +4,9 @@
 
 #include "UIPackage/UI.h"
 #include "core/Numbers.h"
+#include "game/GameVars.h"
+#include "level/Levels.h"
+#include "objects/GameObjects.h"
 #include "programs/pilot/Pages.h"
 #include "programs/pilot/Session.h"
 #include "shell/Game.h"
@@ -22,7 +25,12 @@ constexpr Reading readings[] = {
     {"frame", [] { return NumberToText(Game::main->mainCounter); }},
     {"tick", [] { return NumberToText(Session::TicksPassed()); }},
     {"screen", [] { return UI::currentScreenName; }},
+    {"level", [] { return Levels::GetCurrent() ? Levels::GetCurrent()->id : std::string(); }},
     {"state", [] { return NumberToText(Game::levelState); }},
+    {"cash", [] { return NumberToText(GameVars::cash); }},
+    {"score", [] { return NumberToText(GameVars::currentScore); }},
+    {"clock", [] { return NumberToText(GameVars::raceTimer); }},
+    {"objects", [] { return NumberToText(GameObjects::CountActive()); }},
     // The pointer in the design area.
     {"pointer.x", [] { return NumberToText(ScreenSize::GetScaledMousePosX(MouseControl::x)); }},
     {"pointer.y", [] { return NumberToText(ScreenSize::GetScaledMousePosY(MouseControl::y)); }},

@@ -1,0 +1,92 @@
+// How a level begins and ends.
+#include <utility>
+
+#include "AudioPackage/Audio.h"
+#include "UIPackage/MissionPackage/Missions.h"
+#include "UIPackage/UI.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
+#include "game/Game_Tollander.h"
+#include "game/Stats.h"
+#include "level/Levels.h"
+#include "objects/Camera.h"
+#include "objects/GameObjects.h"
+#include "render/gpu.h"
+#include "road_racing/GameRoad.h"
+#include "shell/Game.h"
+#include "shell/KeyReader.h"
+#include "shell/MouseControl.h"
+#include "shell/MultiTouchHandler.h"
+
+namespace {
+
+std::string wantedScreen;
+
+void StartSounds() {
+    Audio::PlayMusic("music_ingame1");
+    constexpr int endless = 99999999;
+    Audio::Loop("sfx_fire_loop", endless, 0, 0);  // a knee on the road: riding gives it its volume
+}
+
+}  // namespace
+
+// The objects of a level look at its road and enter the lists of its state, so both come first.
+void Game::StartLevel() {
+    MultiTouchHandler::Init();
+    KeyReader::InitOnce();
+    gpu::SetVisible(true);
+    camera.Reset();
+    GameVars::firstTime = false;
+    if (Level* level = Levels::GetCurrent()) level->newlyAvailable = false;
+
+    CarData::InitForLevel();
+    GameRoad::InitForLevel();
+    GameVars::InitForLevel();
+    GameObjects::ClearAll();
+    Game_Tollander::ResetAllCarsTouched();
+    GameVars::InitRaceTimer();
+
+    gameState = gameState_Play;
+    InitLevelState(levelState_LevelStart);
+    pause = false;
+    levelTimer = 0;
+    StartSounds();
+    MouseControl::Reset();
+    MouseControl::active = true;
+}
+
+void Game::StopLevel() {
+    MouseControl::active = false;
+    MultiTouchHandler::Exit();
+    Audio::StopAllSFX();
+    gameState = gameState_UI;
+    gpu::SetVisible(false);
+}
+
+void Game::LeaveLevel(const std::string& screenName) {
+    wantedScreen = screenName;
+    pause = true;
+}
+
+void Game::EndFrame() {
+    if (!wantedScreen.empty()) UI::StartTransition(std::exchange(wantedScreen, {}));
+}
+
+void Game::NextLevel() {
+    Levels::IncrementLevel();
+    RestartLevel();
+}
+
+void Game::ResetEverything() {
+    Levels::ClearAll();
+    Levels::currentIndex = 0;
+    if (Level* first = Levels::GetCurrent()) {
+        first->available = first->newlyAvailable = true;
+        first->locked = false;
+    }
+    Missions::ClearAll();
+    Stats::ResetStats();
+    GameVars::ResetEverything();
+    CarData::ResetEverything();
+    if (unlockEverything) GameVars::cash = 100000;
+}

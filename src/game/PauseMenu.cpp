@@ -1,0 +1,28 @@
+#include "game/PauseMenu.h"
+
+#include "UIPackage/UIX.h"
+#include "shell/Game.h"
+#include "shell/MouseControl.h"
+
+void PauseMenu::Pause() {
+    if (IsPaused()) return;
+    pageInst = UIX::StartPage("page_pause");
+    UIX::AddAnimatedButton(pageInst->Child("buttonContinue"), [](UIX_Instance&) { Unpause(); });
+    UIX::AddAnimatedButton(pageInst->Child("buttonRestart"), [](UIX_Instance&) {
+        Unpause();
+        Game::RestartLevel();
+    });
+    UIX::AddAnimatedButton(pageInst->Child("buttonQuit"), [](UIX_Instance&) {
+        Unpause();
+        Game::LeaveLevel("title");
+    });
+    pageInst->InitTimelines();
+    pageInst->gameObjects.Update();
+}
+
+void PauseMenu::Unpause() {
+    if (!IsPaused()) return;
+    UIX::StopPage(*pageInst);
+    pageInst = nullptr;
+    MouseControl::Reset();  // the press that closed the page isn't the race's
+}

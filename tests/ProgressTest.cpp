@@ -1,0 +1,174 @@
+// What is kept of the player's progress, and what becomes of it when files are damaged or the game is killed.
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <filesystem>
+#include <random>
+#include <thread>
+
+#include "core/Numbers.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
+#include "game/SaveData.h"
+#include "level/Levels.h"
+#include "platform/Compression.h"
+#include "platform/Files.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+void MakeLevels(int count) {
+    Levels::list.clear();
+    for (int i = 0; i < count; ++i) Levels::list.push_back(std::make_unique<Level>());
+}
+
+class Progress : public testing::Test {
+protected:
+    void SetUp() override {
+        Files::SetHomeFolder(folder);
+        MakeLevels(12);
+        CarData::ResetEverything();
+        GameVars::cash = 0;
+    }
+    void TearDown() override { fs::remove_all(folder); }
+
+    // What the next start of the game finds.
+    int LoadCash() {
+        GameVars::cash = 0;
+        SaveData::Load();
+        return GameVars::cash;
+    }
+
+    int CountFiles(const std::string& nameEnd) {
+        int count = 0;
+        for (const auto& entry : fs::recursive_directory_iterator(folder))
+            count += entry.path().string().ends_with(nameEnd);
+        return count;
+    }
+
+    char folderPattern[32] = "/tmp/ridgeburn-save-XXXXXX";
+    const std::string folder = mkdtemp(folderPattern);
+    const std::string slot = folder + "/ridgeburn_9997";
+    const std::string copy = folder + "/savedata/ridgeburn/ridgeburn_9997";
+};
+
+std::string Noise(size_t length) {
+    std::mt19937 random(1);
+    std::string noise(length, 0);
+    for (char& letter : noise) letter = char(random());
+    return noise;
+}
+
+}  // namespace
+
+TEST_F(Progress, TheRecordKeepsItsLayout) {
+    GameVars::cash = 0x01020304;
+    CarData::GetInfo(0).upgradeLevels = {1, 2, 15};
+    Levels::list[11]->gotBonus = true;
+    ASSERT_TRUE(SaveData::Save());
+
+    const std::string text = *Files::Read(slot);
+    std::vector<uint8_t> packed;
+    for (size_t i = 0; i < text.size(); i += 2) packed.push_back(uint8_t(HexToUint(text.substr(i, 2))));
+    const auto record = Compression::Uncompress(packed, 782);
+    ASSERT_TRUE(record);
+    for (auto [position, value] :
+         std::initializer_list<std::pair<size_t, int>>{{375, 1},  // the last level's bonus
+                                                       {405, 1},
+                                                       {406, 2},
+                                                       {407, 3},
+                                                       {408, 4},  // the cash
+                                                       {698, 0},
+                                                       {706, 1},
+                                                       {710, 1},
+                                                       {714, 2},
+                                                       {718, 15}})  // the first vehicle
+        EXPECT_EQ((*record)[position], value) << position;
+
+    const std::string bytes = *Files::Read(copy);
+    EXPECT_EQ(std::vector<uint8_t>(bytes.begin(), bytes.end()), packed);
+}
+
+TEST_F(Progress, ComesBack) {
+    GameVars::cash = 9000;
+    GameVars::CurrentControlLayoutIndex = 3;
+    Levels::list[1]->available = true;
+    Levels::list[0]->rating = 1;
+    CarData::GetInfo(0).IncrementUpgradeLevel(CarInfo::UPGRADE_TURBO);
+    ASSERT_TRUE(SaveData::Save());
+
+    MakeLevels(12);
+    CarData::ResetEverything();
+    GameVars::CurrentControlLayoutIndex = 0;
+    EXPECT_EQ(LoadCash(), 9000);
+    EXPECT_EQ(GameVars::CurrentControlLayoutIndex, 3);
+    EXPECT_TRUE(Levels::list[1]->available);
+    EXPECT_EQ(Levels::list[0]->rating, 1);
+    EXPECT_EQ(CarData::GetInfo(0).GetUpgradeLevel(CarInfo::UPGRADE_TURBO), 1);
+}
+
+TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
+    GameVars::cash = -5;
+    GameVars::CurrentControlLayoutIndex = 99;
+    GameVars::playerBikeDefIndex = 1000;
+    CarData::GetInfo(0).upgradeLevels = {-1, 16, 7};
+    ASSERT_TRUE(SaveData::Save());
+    SaveData::Load();
+    EXPECT_EQ(GameVars::cash, 0);
+    EXPECT_EQ(GameVars::CurrentControlLayoutIndex, 3);
+    EXPECT_EQ(GameVars::playerBikeDefIndex, 15);
+    EXPECT_EQ(CarData::GetInfo(0).upgradeLevels, (std::array{0, 15, 7}));
+}
+
+TEST_F(Progress, ADamagedRecordIsKeptAsideAndTheCopyCounts) {
+    GameVars::cash = 7000;
+    ASSERT_TRUE(SaveData::Save());
+    const std::string record = *Files::Read(slot), packed = *Files::Read(copy);
+    const std::string damaged[] = {"", record.substr(0, record.size() / 2), Noise(300), record + "00 "};
+    for (const std::string& text : damaged) {
+        fs::remove_all(folder);
+        Files::Write(slot, text);
+        Files::Write(copy, packed);
+        EXPECT_EQ(LoadCash(), 7000);
+        EXPECT_EQ(Files::Read(slot + ".damaged"), text);
+        EXPECT_EQ(LoadCash(), 7000) << "until the next save";
+
+        Files::Write(slot, text);
+        Files::Write(copy, text);
+        EXPECT_EQ(LoadCash(), 0);
+        EXPECT_EQ(CountFiles(".damaged") + CountFiles(".damaged2"), 3);
+    }
+}
+
+TEST_F(Progress, ARecordOfAnotherNumberOfLevelsIsNotHalfRead) {
+    GameVars::cash = 7000;
+    MakeLevels(11);
+    ASSERT_TRUE(SaveData::Save());
+    MakeLevels(12);
+    EXPECT_EQ(LoadCash(), 0);
+}
+
+// Each time at another moment of a save, or of the one behind it.
+TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {
+    using std::chrono::steady_clock, std::chrono::microseconds;
+    GameVars::cash = 1;
+    const auto start = steady_clock::now();
+    ASSERT_TRUE(SaveData::Save());
+    const auto duration = std::chrono::duration_cast<microseconds>(steady_clock::now() - start);
+    for (int i = 0; i < 100; ++i) {
+        const int before = GameVars::cash;
+        const pid_t game = fork();
+        if (game == 0)
+            for (;;) ++GameVars::cash, SaveData::Save();
+        std::this_thread::sleep_for(duration * 2 * i / 100);
+        kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        ASSERT_GE(LoadCash(), before);
+        ASSERT_EQ(CountFiles(".damaged"), 0);
+    }
+    EXPECT_GT(GameVars::cash, 1);
+}
