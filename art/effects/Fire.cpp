@@ -99,24 +99,25 @@ void Fire::DrawSmoke(Canvas& canvas, int frame) {
 void Fire::DrawSparks(Canvas& canvas, int frame) {
     Dice dice(frame + 40);
     constexpr double road = 40;  // where the knee scrapes
-    constexpr int count = 17;
+    constexpr int count = 24;
     canvas.Save();
     canvas.Translate(0, road);
-    const auto streak = [&](double angle, double reach, double width, uint32_t colour) {
-        // Thick at the head; they slow down as they rise, and fall.
-        const Point head{std::cos(angle) * reach, std::sin(angle) * reach + reach * reach * 0.0024};
+    // Flying drops of hot metal: thick at the head, slowed down and bent to the ground on their way.
+    const auto drop = [&](double angle, double reach, double tail, double width, uint32_t colour) {
+        const auto at = [&](double far) {
+            return Point{std::cos(angle) * far, std::sin(angle) * far + far * far * 0.0028};
+        };
+        const Point head = at(reach), end = at(reach * tail);
         const double x = std::cos(angle) * width, y = std::sin(angle) * width;
         Shape(canvas,
-              {{head.x * 0.25, head.y * 0.32},
-               {head.x + y, head.y - x},
-               {head.x + x * 2, head.y + y * 2},
-               {head.x - y, head.y + x}},
+              {end, {head.x + y, head.y - x}, {head.x + x * 1.6, head.y + y * 1.6}, {head.x - y, head.y + x}},
               colour);
     };
     for (int i = 0; i < count; ++i) {
-        const double angle = -turn / 2 * (i + dice.Next()) / count, reach = dice.Between(34, 96);
-        streak(angle, reach, 6, 0xff5a1c);
-        streak(angle, reach * 0.97, 3.4, i % 3 ? gold : paper);
+        const double angle = -turn / 2 * (i + dice.Next()) / count, chance = dice.Next();
+        const double reach = 26 + 84 * chance * chance + (i % 4 ? 0 : 14), tail = dice.Between(0.3, 0.62);
+        drop(angle, reach + 2, tail * 0.9, 4.6, 0xff5a1c);
+        drop(angle, reach, tail, 2.7, i % 3 ? gold : paper);
     }
     Points flash;
     for (int i = 0; i < 14; ++i) {
