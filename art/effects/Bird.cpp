@@ -6,7 +6,6 @@
 #include "art/places/Strokes.h"
 
 using Brushes::Shape;
-using Palette::ink;
 using Palette::paper;
 
 void Bird::Draw(Canvas& canvas, int frame) {

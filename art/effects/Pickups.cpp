@@ -9,7 +9,6 @@ using Brushes::Disc;
 using Brushes::Shape;
 using Palette::gold;
 using Palette::ink;
-using Palette::Mix;
 using Palette::paper;
 using Palette::skyBlue;
 using Strokes::Points;

@@ -8,7 +8,6 @@
 
 using Brushes::Disc;
 using Brushes::Shape;
-using Palette::ink;
 using Palette::paper;
 using Strokes::Points;
 

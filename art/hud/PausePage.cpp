@@ -1,11 +1,11 @@
 #include "art/hud/PausePage.h"
 
+#include "art/Brushes.h"
 #include "art/bikes/BikePicture.h"
-#include "art/places/Horizon.h"
+#include "art/menus/Buttons.h"
 #include "art/places/Stages.h"
 
 using Brushes::Shape;
-using Palette::gold;
 using Palette::ink;
 using Palette::Mix;
 using Palette::paper;
@@ -78,22 +78,9 @@ void PausePage::DrawBackground(Canvas& canvas, int) {
 }
 
 void PausePage::DrawButton(Canvas& canvas, int number) {
-    struct Look {
-        const char* caption;
-        double width, height;
-        uint32_t plate, letters;
-    };
-    constexpr Look looks[buttons]{{"CONTINUE", 250, 62, signal, paper},
-                                  {"RESTART", 196, 44, paper, ink},
-                                  {"QUIT", 196, 44, Mix(ink, paper, 0.12), paper}};
-    const auto& [caption, w, h, plate, letters] = looks[number];
-    const double x = -(w + h * Brushes::slant) / 2, y = -h / 2;
-    Shape(canvas, Brushes::Slab(x + 5, y + 5, w, h), ink, 2.5);
-    const auto face = Brushes::Slab(x, y, w, h);
-    Shape(canvas, face, plate, 2.5);
-    Strokes::Inside(canvas, {face.begin(), face.end()}, [&] {
-        Shape(canvas, Brushes::Slab(x - 20, y + h * 0.78, w + 40, h * 0.3), ink, 0, 0.18);
-    });
-    Brushes::Write(canvas, Brushes::LabelFont(), caption, -h * 0.05, h * 0.25,
-                   {.size = h * 0.74, .colour = letters, .align = Brushes::Align::Centre, .spacing = 1.5});
+    using enum Buttons::Tone;
+    constexpr Buttons::Look looks[buttons]{{"CONTINUE", 250, 62, Main, Icons::Forward},
+                                           {"RESTART", 196, 44, Plain, Icons::Again},
+                                           {"QUIT", 196, 44, Plain, Icons::Back}};
+    Buttons::Draw(canvas, looks[number]);
 }
