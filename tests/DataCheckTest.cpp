@@ -29,6 +29,8 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
+          {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
+           "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
           {"Objects_Data.xml", "\"InitRoadObject_", "\"InitRoadObjekt_",
            "no init function \"InitRoadObjekt_"},

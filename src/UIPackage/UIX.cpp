@@ -6,6 +6,7 @@
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "game/GameVars.h"
 #include "platform/Xml.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/gpu.h"
@@ -153,4 +154,21 @@ void UIX::SetHardwareBackButton(UIX_Instance* node) {
 
 void UIX::PressHardwareBackButton() {
     if (const auto button = hardwareBackButton.lock()) button->MouseClick();
+}
+
+void UIX::AddGeneric(UIX_Instance* node) {
+    genericPanel = node ? node->weak_from_this() : std::weak_ptr<UIX_Instance>();
+    if (!node) return;
+    for (const char* name : {"buttonMuteSFX", "quorvel"})
+        if (UIX_Instance* child = node->Child(name)) child->visible = false;
+    UpdateGeneric();
+}
+
+void UIX::UpdateGeneric() {
+    const auto panel = genericPanel.lock();
+    if (!panel) return;
+    if (UIX_Instance* score = panel->Child("scoreText"))
+        score->SetText("SCORE: " + std::to_string(GameVars::currentScore));
+    if (UIX_Instance* cash = panel->Child("cashText"))
+        cash->SetText("CASH: " + std::to_string(GameVars::cash));
 }

@@ -145,11 +145,12 @@ void UIX_GameObj::UpdateTeletype() {
 
 void UIX_GameObj::InitWobble() {
     Begin(&UIX_GameObj::UpdateWobble);
+    restY = ypos;
 }
 
 void UIX_GameObj::UpdateWobble() {
     constexpr double height = 5;
-    ypos = uixInstance->userData["starty"] + height * std::cos(wobbleSpeed * ++timer);
+    ypos = restY + height * std::cos(wobbleSpeed * ++timer);
 }
 
 void UIX_GameObj::InitScaleWobble() {

@@ -21,8 +21,9 @@ public:
     void InitTeletype(double seconds);                 // writes the node's text letter by letter
     void InitLevelUnlocked(double startScale);         // flies from the centre to its place
 
-    void InitWobble();  // bobs about userData "starty" for ever
-    void InitScaleWobble();
+    // These two go on for ever.
+    void InitWobble();       // bobs up and down
+    void InitScaleWobble();  // pulses
 
     // 3, 2, 1, go. Calls when it says go, after 1.5 s.
     void InitCountdown(std::function<void()> go);
@@ -57,8 +58,8 @@ private:
 
     Step updateFunction = nullptr;
     std::optional<Tweener> tweener;
-    int timer = 0;  // updates since the motion began
-    double restScale = 1;
+    int timer = 0;                    // updates since the motion began
+    double restScale = 1, restY = 0;  // about which it pulses or bobs
     std::string fullText;
     int waitUpdates = 0;  // before the first letter
     std::function<void()> go;

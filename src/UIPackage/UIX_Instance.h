@@ -6,7 +6,6 @@
 #pragma once
 #include <array>
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -81,9 +80,6 @@ public:
     bool visible = true;            // hides what lies below it too
     bool blackout = false;          // dark, but not what lies below it
     RenderFunction renderFunction;  // draws in place of the component's sprite
-
-    // Values of the screen that shows the node.
-    std::map<std::string, double, std::less<>> userData;
 
     // The text is that of the ancestor so many levels up.
     int textparent = 0;

@@ -13,6 +13,7 @@ void CheckVehicles(const DataSet& data);
 void CheckObjects(const DataSet& data);
 void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
+void CheckLayout(const DataSet& data);
 
 // Every tuning variable that the code names must be in the data.
 void CheckVarsInCode(const std::string& sourceFolder);

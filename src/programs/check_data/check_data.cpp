@@ -24,6 +24,7 @@ constexpr Check checks[] = {
     {"Vehicle_Data.xml", CheckVehicles},
     {"Objects_Data.xml", CheckObjects},
     {"Road_Data.xml", CheckRoad},
+    {"UIXLayout.xml", CheckLayout},
     {"Levels_Data.xml", CheckLevels},
     {"Templates_Data.xml", CheckNothingMore},
 };
