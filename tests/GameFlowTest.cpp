@@ -4,14 +4,18 @@
 #include <filesystem>
 
 #include "UIPackage/MissionPackage/Missions.h"
+#include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/LevelResults.h"
+#include "game/PauseMenu.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "platform/Files.h"
+#include "platform/Stage.h"
 #include "shell/Game.h"
 
 namespace {
@@ -29,6 +33,7 @@ protected:
         Game::ResetEverything();
         Levels::currentIndex = 1;
         GameObjects::InitOnce(10);
+        Game::LeaveLevel("");  // forgets where the last test wanted to go
         Start();
     }
     void TearDown() override { std::filesystem::remove_all(folder); }
@@ -39,6 +44,7 @@ protected:
         Game_Tollander::ResetRacerList();
         Game::gameState = Game::gameState_Play;
         Game::pause = false;
+        Game::levelTimer = 0;
         Game::InitLevelState(Game::levelState_LevelStart);
     }
 
@@ -140,6 +146,27 @@ TEST_F(GameFlow, TheClockRunsTwiceAsFastOnceTheRaceIsOn) {
     Game::pause = true;
     Tick(100);
     EXPECT_EQ(GameVars::raceTimer, 300);
+}
+
+TEST_F(GameFlow, ThePausePageHoldsTheRaceUntilItIsLeft) {
+    UIX::InitOnce();
+    UI::InitOnce();
+    AddPlayer(0);
+    for (auto [button, screen, ticks] : std::initializer_list<std::tuple<const char*, const char*, int>>{
+             {"buttonContinue", "", 5}, {"buttonQuit", "title", 0}}) {
+        Start();
+        PauseMenu::Pause();
+        Tick(100);
+        EXPECT_EQ(Game::levelTimer, 0);
+        UIX::GetPageOnShow()->Child(button)->MouseClick();
+        for (int frame = 0; frame < 20; ++frame) Stage::frame.Send();
+        EXPECT_FALSE(PauseMenu::IsPaused());
+        Tick(5);
+        EXPECT_EQ(Game::levelTimer, ticks);
+        Game::EndFrame();
+        EXPECT_EQ(UI::currentScreenName, screen);
+    }
+    UI::currentScreen->Stop();
 }
 
 TEST_F(GameFlow, HarderStagesLeaveLessTime) {

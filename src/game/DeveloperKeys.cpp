@@ -19,6 +19,10 @@ void ReloadVars() {
     });
 }
 
+void GoToTheFinish() {
+    if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ;
+}
+
 struct DeveloperKey {
     int key;
     void (*pressed)();
@@ -29,7 +33,7 @@ constexpr DeveloperKey keys[] = {
     {KeyReader::KEY_NUM_2, [] { CarData::GetPlayerInfo().SetMaxLevels(), CarData::UpdateVars(); }},
     {KeyReader::KEY_NUM_3, [] { RoadData::renderCollision = !RoadData::renderCollision; }},
     {KeyReader::KEY_V, ReloadVars},
-    {KeyReader::KEY_F, [] { GameVars::playerGO->zpos = GameVars::FinalCheckpointZ; }},
+    {KeyReader::KEY_F, GoToTheFinish},
     {KeyReader::KEY_1, [] { EngineDebug::debugMode ^= 1; }},
     {KeyReader::KEY_2, [] { EngineDebug::debugMode ^= 2; }},
     {KeyReader::KEY_3, [] { EngineDebug::debugMode ^= 4; }},

@@ -18,9 +18,8 @@ double ShareOfTheWay() {
 }
 
 void Pay(int place) {
-    const int level = Levels::currentIndex;
-    GameVars::levelCash = GameVars::GetCashAward(level, place);
-    GameVars::levelScore = GameVars::GetScoreAward(level, place) * (GameVars::currentDifficulty + 1);
+    GameVars::levelCash = GameVars::GetCashAward(place);
+    GameVars::levelScore = GameVars::GetScoreAward(place) * (GameVars::currentDifficulty + 1);
     GameVars::cash += GameVars::levelCash;
     GameVars::currentScore += GameVars::levelScore;
 

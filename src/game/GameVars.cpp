@@ -49,12 +49,8 @@ void GameVars::UpdateForFrame() {
     UpdateNightwellForLevel();
 }
 
-int GameVars::GetScoreAward(int, int place) {
+int GameVars::GetScoreAward(int place) {
     return std::max(10000 - 1000 * place, 0);
-}
-
-int GameVars::GetCashAward(int levelIndex, int place) {
-    return GetScoreAward(levelIndex, place);
 }
 
 void GameVars::AddToCash(int amount) {

@@ -126,9 +126,9 @@ public:
     // The pitch of an engine at a speed from 0 to 1: it climbs to 4 in each of four gears.
     static double GetGearTime(double speed);
 
-    // What a place pays; the same on every level.
-    static int GetScoreAward(int levelIndex, int place);
-    static int GetCashAward(int levelIndex, int place);
+    // What a place pays, on every level: 10000, 9000, ... and nothing from the 11th on.
+    static int GetScoreAward(int place);
+    static int GetCashAward(int place) { return GetScoreAward(place); }
     static void AddToCash(int amount);  // for a pickup
     static void AddScore(int) {}        // nothing but distance and place gives points
 

@@ -1,11 +1,14 @@
 #include "game/PauseMenu.h"
 
 #include "UIPackage/UIX.h"
+#include "core/Defs.h"
+#include "platform/Stage.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 
 void PauseMenu::Pause() {
     if (IsPaused()) return;
+    Stage::SetFrameRate(Defs::ui_fps);
     pageInst = UIX::StartPage("page_pause");
     UIX::AddAnimatedButton(pageInst->Child("buttonContinue"), [](UIX_Instance&) { Unpause(); });
     UIX::AddAnimatedButton(pageInst->Child("buttonRestart"), [](UIX_Instance&) {
@@ -24,5 +27,6 @@ void PauseMenu::Unpause() {
     if (!IsPaused()) return;
     UIX::StopPage(*pageInst);
     pageInst = nullptr;
+    Stage::SetFrameRate(Defs::update_fps);
     MouseControl::Reset();  // the press that closed the page isn't the race's
 }
