@@ -10,7 +10,6 @@ namespace {
 
 // A plate for a mark of 40 x 40 units and a name beside it.
 void Plate(Canvas& canvas, std::string_view name, std::string_view role, uint32_t colour) {
-    canvas.Scale(2, 2);
     Shape(canvas, Brushes::Slab(-100, -26, 200, 60, 0.12), Palette::ink, 2.5);
     Shape(canvas, Brushes::Slab(-104, -31, 200, 60, 0.12), Palette::paper, 2.5);
     Shape(canvas, Brushes::Slab(-104, -31, 58, 60, 0.12), colour);

@@ -1,4 +1,4 @@
-// The marks of those who made the game. Drawn at twice the size at which they are shown.
+// The marks of those who made the game.
 #pragma once
 class Canvas;
 

@@ -10,8 +10,16 @@
 #include "art/menus/Panels.h"
 #include "art/menus/Posters.h"
 #include "art/menus/StageCards.h"
+#include "platform/Canvas.h"
 
 namespace {
+
+// For pictures with pages of their own: they are shown at half their size, so that large windows stay sharp.
+template <void (*draw)(Canvas&, int)>
+void Doubled(Canvas& canvas, int frame) {
+    canvas.Scale(Posters::detail, Posters::detail);
+    draw(canvas, frame);
+}
 
 void DrawLogoFrame(Canvas& canvas, int) {
     DrawLogo(canvas, 112);
@@ -55,17 +63,17 @@ std::span<const Clip> MenuClips() {
         Clip{"Menu_ScorePanel", 1, DrawScorePanel},
         Clip{"Menu_SmallStar", 2, DrawSmallStar},
         Clip{"Menu_LargeStar", 2, DrawLargeStar},
-        Clip{"Menu_Result", 1, Panels::DrawResult},
-        Clip{"Menu_Upgrade", 3, Panels::DrawUpgrade},
+        Clip{"Component_LevelStatsContainer", 1, Doubled<Panels::DrawResult>},
+        Clip{"Component_UpgradeItem", 3, Doubled<Panels::DrawUpgrade>},
         Clip{"Menu_UpgradeMark", 2, Panels::DrawUpgradeMark},
         Clip{"Menu_Buy", 1, Panels::DrawBuy},
         Clip{"Menu_Award", 1, Panels::DrawAward},
         Clip{"Menu_AwardMark", 2, Panels::DrawAwardMark},
-        Clip{"Menu_TouchLayout", 4, Panels::DrawTouchLayout},
+        Clip{"Component_Screen_MobileVersion", 4, Doubled<Panels::DrawTouchLayout>},
         Clip{"Menu_MakerLogo", 2, Logos::DrawMaker},
-        Clip{"Component_Credits_Gristow", 1, Logos::DrawGristow},
-        Clip{"Component_Credits_Duskwin", 1, Logos::DrawDuskwin},
-        Clip{"Component_Credits_Corlette", 1, Logos::DrawCorlette},
+        Clip{"Component_Credits_Gristow", 1, Doubled<Logos::DrawGristow>},
+        Clip{"Component_Credits_Duskwin", 1, Doubled<Logos::DrawDuskwin>},
+        Clip{"Component_Credits_Corlette", 1, Doubled<Logos::DrawCorlette>},
         Clip{"Menu_BestScore", 1, Panels::DrawBestScore},
         Clip{"Menu_Trophy", 1, Panels::DrawTrophy},
     };
