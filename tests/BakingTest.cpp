@@ -60,8 +60,8 @@ protected:
         return files;
     }
 
-    const std::string folder =
-        testing::TempDir() + "baking_" + testing::UnitTest::GetInstance()->current_test_info()->name();
+    // Other builds may run the same test at this moment.
+    const std::string folder = testing::TempDir() + "baking_" + std::to_string(std::random_device()());
 };
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "render/TextPackage/BitmapFonts.h"
+#include "render/TextPackage/TextStrings.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 #include "shell/CustomCursor.h"
@@ -35,6 +36,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
+    {"TextStrings", TextStrings::InitOnce},
     {"PolyMaterials", PolyMaterials::InitOnce},
     {"ObjectParameters", ObjectParameters::InitOnce},
     {"PolyDefs", PolyDefs::InitOnce},
