@@ -9,7 +9,9 @@
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
 #include "render/gpuPostProcess.h"
+#include "road_racing/BendArrows.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/HudController.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 
@@ -50,6 +52,9 @@ void Game::Render() {
     GameRoad::Render();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     RenderNitro();
+    gpu::SetCurrentShader("colormul");
+    if (GameVars::playerGO) BendArrows::Render(GameVars::playerGO->zpos);
+    HudController::Render();
     RenderTexturePage();
     gpu::EndRender();
 }

@@ -12,7 +12,9 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "render/gpu.h"
+#include "road_racing/BendArrows.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/HudController.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
@@ -43,8 +45,11 @@ void Game::StartLevel() {
     GameRoad::InitForLevel();
     GameVars::InitForLevel();
     GameObjects::ClearAll();
+    GameRoad::InitObjects();
     Game_Tollander::ResetAllCarsTouched();
     GameVars::InitRaceTimer();
+    HudController::InitForLevel();
+    BendArrows::InitForLevel();
 
     gameState = gameState_Play;
     InitLevelState(levelState_LevelStart);
@@ -58,6 +63,7 @@ void Game::StartLevel() {
 void Game::StopLevel() {
     MouseControl::active = false;
     MultiTouchHandler::Exit();
+    HudController::ExitForLevel();
     Audio::StopAllSFX();
     gameState = gameState_UI;
     gpu::SetVisible(false);

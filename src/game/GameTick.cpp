@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "core/Defs.h"
+#include "core/Numbers.h"
 #include "core/Vars.h"
 #include "game/DeveloperKeys.h"
 #include "game/GameVars.h"
@@ -9,7 +10,10 @@
 #include "game/PauseMenu.h"
 #include "game/SaveData.h"
 #include "game/Stats.h"
+#include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "road_racing/GameRoad.h"
+#include "road_racing/HudController.h"
 #include "shell/Game.h"
 
 namespace {
@@ -48,7 +52,10 @@ void UpdateLevel() {
     GameVars::UpdateForFrame();
     Stats::Add("Total Time Played", 1);
     UpdateObjects();
+    HudController::Update();
+    GameRoad::UpdateGenerators(ToInt(Game::camera.z) + 300);
     Game_Tollander::CalculateRacePositions();
+    if (GameVars::playerGO) GameVars::playerGO->PlayerUpdateCameraAfterCollision();
 
     if (Game::levelState == Game::levelState_Play)
         UpdatePlay();

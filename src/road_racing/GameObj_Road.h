@@ -15,6 +15,8 @@
 #include "objects/GameObj_Base.h"
 
 class AICarBase;
+struct PlayerControls;
+struct RoadPhysicalSurface;
 struct AICarType;
 
 class GameObj_Road : public GameObj_Base {
@@ -29,6 +31,46 @@ public:
 
     // Keeps a vehicle out of the middle of the road from where barriers split it.
     void UpdateRoadBarrier();
+
+    // The player's bike (PlayerBike.cpp): set up on the start grid, then once a tick.
+    void InitRoadPlayer();
+    void UpdateRoadPlayer();
+    void InitPlayer_CrossedLine();  // it rolls on; its rider has nothing more to say
+
+    // Where a vehicle is on the road (RoadPosition.cpp).
+    bool IsOffEdge() const;
+    void LimitCarToEdge(double margin);
+    const RoadPhysicalSurface& GetRoadPhysicalSurface() const;
+    void CheckLap();
+    void CalculateRelativeZpos(const GameObj_Road& other);
+    // Follows the road, flies over crests and lands again.
+    void UpdateCarYvel();
+
+    // Speed and nitro (Nitro.cpp).
+    void ResetTurbo();
+    bool IsTurboActive() const { return turboMode == 1; }
+    void AddToTurbo(double amount);
+    void PlayerUpdateTurbo(bool wanted);
+    void PlayerCalculateTurboFromKnees();
+    void UpdateAccelDecel(bool accelerate, bool brake);
+    double GetCarRoadPush_Player(double speed) const;
+    void EngineVolumeChange();
+
+    // Spins and crashes (Crashes.cpp).
+    void InitPlayerSpin();
+    void InitPlayerExplode();
+    void InitCarExplosion();  // a ball of fire, for a moment
+
+    // The chase camera (ChaseCamera.cpp).
+    static double GetNormalCamOffsetY();
+    static double GetNormalCamOffsetZ();
+    void UpdatePlayerNormalCamera();
+    void PlayerUpdateCameraAfterCollision();
+
+    // The pictures of a vehicle (VehicleSprites.cpp).
+    void SetupPlayerCarFrames_SportBike();
+    void BikePlayer_PreRenderCallback();
+    void RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer);
 
     RoadObj roadObj;                       // its entry in the picture of the road
     const AICarType* aiCarType = nullptr;  // of an AI vehicle
@@ -83,4 +125,13 @@ public:
     double toScale = 0;             // of a bend arrow
     bool firstTime = false;         // a particle's first tick doesn't move it
     int playerDebrisPos = 0;        // where the player next throws up debris
+
+private:
+    void RideFor(const PlayerControls& controls);
+    void UpdatePlayer_CrossedLine();
+    void UpdatePlayerSpin();
+    void UpdatePlayerExplode();
+    void UpdatePlayerWaitingToRespawn();
+    void UpdateCarExplosion();
+    void SlideTowardMiddle();
 };

@@ -18,6 +18,7 @@
 #include "render/TextPackage/TextStrings.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/PlayerControls.h"
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
@@ -44,6 +45,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"GameLayers", GameLayers::InitOnce},
     {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
     {"GameRoad", GameRoad::InitOnce},
+    {"PlayerControls", PlayerControls::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };
 

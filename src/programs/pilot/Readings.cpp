@@ -5,6 +5,7 @@
 #include "UIPackage/UI.h"
 #include "core/Numbers.h"
 #include "game/GameVars.h"
+#include "game/Game_Tollander.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "programs/pilot/Pages.h"
@@ -21,6 +22,12 @@ struct Reading {
     std::string (*read)();
 };
 
+// A number of the player's bike; 0 when nobody rides.
+template <class Field>
+std::string OfPlayer(Field field) {
+    return NumberToText(GameVars::playerGO ? double(GameVars::playerGO->*field) : 0);
+}
+
 constexpr Reading readings[] = {
     {"frame", [] { return NumberToText(Game::main->mainCounter); }},
     {"tick", [] { return NumberToText(Session::TicksPassed()); }},
@@ -30,6 +37,14 @@ constexpr Reading readings[] = {
     {"cash", [] { return NumberToText(GameVars::cash); }},
     {"score", [] { return NumberToText(GameVars::currentScore); }},
     {"clock", [] { return NumberToText(GameVars::raceTimer); }},
+    {"x", [] { return OfPlayer(&GameObj::xpos); }},
+    {"y", [] { return OfPlayer(&GameObj::ypos); }},
+    {"z", [] { return OfPlayer(&GameObj::zpos); }},
+    {"speed", [] { return OfPlayer(&GameObj::zvel); }},
+    {"extraspeed", [] { return OfPlayer(&GameObj::turboVel); }},
+    {"lean", [] { return OfPlayer(&GameObj::padLean); }},
+    {"nitro", [] { return OfPlayer(&GameObj::turboChargeLevel); }},
+    {"place", [] { return NumberToText(Game_Tollander::GetCurrentPlayerPosition() + 1); }},
     {"objects", [] { return NumberToText(GameObjects::CountActive()); }},
     // The pointer in the design area.
     {"pointer.x", [] { return NumberToText(ScreenSize::GetScaledMousePosX(MouseControl::x)); }},

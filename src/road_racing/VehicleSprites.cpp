@@ -1,0 +1,61 @@
+// The pictures of a vehicle, one on top of the other: its shadow, what has its own colours, what takes the
+// paint, and the wheel.
+#include <algorithm>
+#include <cmath>
+
+#include "EditorPackage/RoadEditor/RoadRender.h"
+#include "core/Numbers.h"
+#include "core/Utils.h"
+#include "game/CarData.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "road_racing/GameObj_Road.h"
+#include "road_racing/GameRoad.h"
+
+namespace {
+
+constexpr int layer_Shadow = 0, layer_Base = 1, layer_Body = 2, layer_Wheel = 3;
+
+std::vector<DisplayObj*> FindLayers(std::initializer_list<std::string_view> names) {
+    std::vector<DisplayObj*> layers;
+    for (std::string_view name : names) layers.push_back(GraphicObjects::GetDisplayObjByName(name));
+    return layers;
+}
+
+}  // namespace
+
+void GameObj_Road::SetupPlayerCarFrames_SportBike() {
+    car_dobj_layers = FindLayers({"shadow", "player_base", "player_body", "wheel", "wheel2"});
+    frame = 7;
+}
+
+// Leans the picture step by step toward what the bike does: 7 is upright, 0 all the way to the right.
+void GameObj_Road::BikePlayer_PreRenderCallback() {
+    constexpr double steps = 7;
+    const double most = std::max(CarData::maxTurnVel, 0.001);
+    const double wanted = std::floor(Utils::ScaleToPreLimit(-steps, steps, -most, most, xvel) + 0.5);
+    xx = Utils::MoveNumberAtoB(xx, wanted, 1);
+    frame = steps - xx;
+}
+
+void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer) {
+    if (!visible) return;
+    if (road_preRenderCallback) road_preRenderCallback(roadObj, record);
+    const int shown = ToInt(frame);
+    const auto draw = [&](int layer, double y, const ColorTransform* paint = nullptr) {
+        renderer.RenderBlockColorTransformNew(record, car_dobj_layers[size_t(layer)], shown, xpos, y, zpos,
+                                              {.scale = scale, .xflip = xflip, .colour = paint});
+    };
+    draw(layer_Shadow, GameRoad::road.GetRoadAbsHeight(zpos));
+    draw(layer_Base, ypos);
+    draw(layer_Body, ypos, &carCT);
+    if (const int turn = ToInt(zpos) % 3; turn != 0) draw(layer_Wheel + turn - 1, ypos);
+
+    if (isGainingTurboFromKnees) {
+        DisplayObj* spark = GraphicObjects::GetDisplayObjByName("fx_spark");
+        if (spark)
+            renderer.RenderBlockColorTransformNew(
+                record, spark, spark->GetRandomFrame(), xpos, ypos, zpos,
+                {.scale = Utils::RandBetweenFloat(1, 1.1), .xoff = xvel < 0 ? -250.0 : 250.0, .yoff = -90});
+    }
+    renderer.GetScreenPosition(record, xpos, ypos, zpos, screenPosOutput);
+}
