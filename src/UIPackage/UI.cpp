@@ -5,6 +5,10 @@
 
 #include "UIPackage/UIX_PageInstance.h"
 #include "UIPackage/UI_GameScreen.h"
+#include "UIPackage/UI_GameCompleteScreen.h"
+#include "UIPackage/UI_LevelComplete.h"
+#include "UIPackage/UI_LevelSelect.h"
+#include "UIPackage/UI_Practice.h"
 #include "UIPackage/UI_PreparingScreen.h"
 #include "UIPackage/UI_TitleScreen.h"
 #include "core/Defs.h"
@@ -24,9 +28,13 @@ std::unique_ptr<UIScreenInstance> Make() {
 }
 
 constexpr UIScreen screenTemplates[] = {
-    {"title", Make<UI_TitleScreen>},
     {"preparingscreen", Make<UI_PreparingScreen>},
+    {"title", Make<UI_TitleScreen>},
+    {"levelselect", Make<UI_LevelSelect>},
     {"gamescreen", Make<UI_GameScreen>},
+    {"levelcomplete", Make<UI_LevelComplete>},
+    {"practice", Make<UI_Practice>},
+    {"gamecomplete", Make<UI_GameCompleteScreen>},
 };
 
 const UIScreen* FindScreen(std::string_view name) {

@@ -38,7 +38,17 @@ protected:
     // A button that leads to another screen. Hidden while there is no such screen.
     void AddScreenButton(std::string_view instance, const std::string& screen,
                          const std::string& returnName = "");
-    void Hide(std::string_view instance);
+    // The same for the shop, with a badge while there is something to buy.
+    void AddShopButton(std::string_view instance, const std::string& returnName);
+
+    // These find a node, or with "a.b" the child b of a, and do nothing when the page lacks it.
+    void Show(std::string_view name, bool visible) const;
+    void Write(std::string_view name, std::string_view text) const;
+    void SetFrame(std::string_view name, int frame) const;
+
+    // The children star1 to star3 of a node: one is lit for third place, three for the first.
+    void ShowStars(const std::string& name, int bestPlace) const;
+    void HideStars(const std::string& name) const;
 
     // Lets the nodes come in as the layout says. Call last.
     void StartAnimations();

@@ -1,16 +1,35 @@
 #include "UIPackage/UI_TitleScreen.h"
 
 #include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
+#include "game/GameVars.h"
+
+namespace {
+
+// A new run begins with the first stage.
+void Play() {
+    GameVars::InitRace();
+    GameVars::Race_GetLevelIndex();
+    GameVars::gameMode = "";
+    UI::StartTransition("levelselect");
+}
+
+}  // namespace
 
 void UI_TitleScreen::InitScreen() {
     StartPage("page_title");
+<<<<<<< HEAD
     AddScreenButton("buttonPlay", UI::HasScreen("levelselect") ? "levelselect" : "gamescreen");
+=======
+    AddButton("buttonPlay", Play);
+>>>>>>> 0935924 (Lead from the title to a race and back)
     AddScreenButton("buttonPractice", "practice");
-    AddScreenButton("buttonShop", "shop", "title");
+    AddShopButton("buttonShop", "title");
     AddScreenButton("buttonControls", "controls");
     AddScreenButton("buttonCredits", "credits");
     AddScreenButton("buttonClearSave", "areyousure_cleardata");
-    Hide("buttonDownload");
-    Hide("help");
+    Show("buttonDownload", false);
+    Show("help", false);
+    UIX::AddGeneric(Child("generic"));
     StartAnimations();
 }

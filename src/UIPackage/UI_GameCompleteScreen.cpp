@@ -1,0 +1,34 @@
+#include "UIPackage/UI_GameCompleteScreen.h"
+
+#include "UIPackage/UIX.h"
+#include "core/Numbers.h"
+#include "game/GameVars.h"
+#include "level/Levels.h"
+
+namespace {
+
+// The route ends behind the stages, in one of four zones.
+char ZoneLetter() {
+    switch (Levels::currentIndex) {
+        case 11:
+            return 'B';
+        case 12:
+            return 'C';
+        case 13:
+            return 'D';
+        default:
+            return 'A';
+    }
+}
+
+}  // namespace
+
+void UI_GameCompleteScreen::InitScreen() {
+    StartPage("page_gamecomplete");
+    AddScreenButton("buttonPlay", "title");
+    Write("text1", std::string("You finished in zone ") + ZoneLetter());
+    Write("text2", "You Scored " + std::to_string(ToInt(GameVars::raceScore)));
+    Write("text3", "Best Score " + std::to_string(GameVars::highScore));
+    pageInst->gameObjects.AddInstance(Child("win")).InitScaleWobble();
+    pageInst->gameObjects.Update();
+}

@@ -1,0 +1,42 @@
+#include "UIPackage/UI_Practice.h"
+
+#include "UIPackage/MissionPackage/MissionType.h"
+#include "UIPackage/MissionPackage/Missions.h"
+#include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
+#include "game/GameVars.h"
+#include "game/SaveData.h"
+#include "level/Levels.h"
+
+namespace {
+
+void GoBack() {
+    SaveData::Save();
+    UI::StartTransition("title");
+}
+
+void Ride(int levelIndex) {
+    GameVars::isPractice = true;
+    GameVars::gameMode = MissionType::RR_PRACTICE;
+    Levels::currentIndex = levelIndex;
+    UI::StartTransition("gamescreen");
+}
+
+}  // namespace
+
+void UI_Practice::InitScreen() {
+    StartPage("page_practice");
+    AddButton("btn_back", GoBack);
+    const int unlocked = Missions::GetHighestAvailableMission().GetCurrentLevelsUnlockedNum();
+    for (int i = 0; i < int(Levels::list.size()); ++i) FillIcon(i, i < unlocked);
+    UIX::AddGeneric(Child("generic"));
+    StartAnimations();
+}
+
+void UI_Practice::FillIcon(int levelIndex, bool unlocked) {
+    const std::string icon = "icon" + std::to_string(levelIndex + 1);
+    SetFrame(icon + ".bg", levelIndex);
+    Write(icon + ".text_info1", Levels::GetLevel(levelIndex)->displayName);
+    Show(icon + ".lock", !unlocked);
+    if (unlocked) AddButton(icon, [levelIndex] { Ride(levelIndex); });
+}
