@@ -18,11 +18,7 @@ void Play() {
 
 void UI_TitleScreen::InitScreen() {
     StartPage("page_title");
-<<<<<<< HEAD
-    AddScreenButton("buttonPlay", UI::HasScreen("levelselect") ? "levelselect" : "gamescreen");
-=======
     AddButton("buttonPlay", Play);
->>>>>>> 0935924 (Lead from the title to a race and back)
     AddScreenButton("buttonPractice", "practice");
     AddShopButton("buttonShop", "title");
     AddScreenButton("buttonControls", "controls");
