@@ -48,7 +48,10 @@ protected:
         Game::ResetEverything();
         LevelResults::Clear();
     }
-    void TearDown() override { UI::StartTransitionImmediate("preparingscreen"); }
+    void TearDown() override {
+        UI::currentScreen->Stop();
+        UI::InitOnce();
+    }
 
     UIX_Instance& Node(const std::string& name) { return *UI::currentScreen->pageInst->Child(name); }
 
