@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "UIPackage/UIX_PageInstance.h"
-#include "UIPackage/UI_GameScreen.h"
 #include "UIPackage/UI_GameCompleteScreen.h"
+#include "UIPackage/UI_GameScreen.h"
 #include "UIPackage/UI_LevelComplete.h"
 #include "UIPackage/UI_LevelSelect.h"
 #include "UIPackage/UI_Practice.h"
@@ -28,12 +28,9 @@ std::unique_ptr<UIScreenInstance> Make() {
 }
 
 constexpr UIScreen screenTemplates[] = {
-    {"preparingscreen", Make<UI_PreparingScreen>},
-    {"title", Make<UI_TitleScreen>},
-    {"levelselect", Make<UI_LevelSelect>},
-    {"gamescreen", Make<UI_GameScreen>},
-    {"levelcomplete", Make<UI_LevelComplete>},
-    {"practice", Make<UI_Practice>},
+    {"preparingscreen", Make<UI_PreparingScreen>}, {"title", Make<UI_TitleScreen>},
+    {"levelselect", Make<UI_LevelSelect>},         {"gamescreen", Make<UI_GameScreen>},
+    {"levelcomplete", Make<UI_LevelComplete>},     {"practice", Make<UI_Practice>},
     {"gamecomplete", Make<UI_GameCompleteScreen>},
 };
 

@@ -63,7 +63,10 @@ void CheckLayout(const DataSet& data) {
         if (Contains(*component, *component)) data.Complain(component->name + " lies in itself");
     for (const auto& [pageName, node, children, copies] : pageNodes) {
         const UIX_PageDef* page = UIX::GetPageDefByName(pageName);
-        if (!page) continue;
+        if (!page) {
+            data.Complain("there is no " + std::string(pageName));
+            continue;
+        }
         if (copies == 0) NeedNode(data, *page, std::string(node), children);
         for (int i = 1; i <= copies; ++i)
             NeedNode(data, *page, std::string(node) + std::to_string(i), children);
