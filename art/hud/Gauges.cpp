@@ -39,7 +39,7 @@ void DrawCells(Canvas& canvas, uint32_t colour, uint32_t dark, bool bright) {
 void Gauges::DrawNitroPlate(Canvas& canvas, int) {
     Plates::Draw(canvas, -34, -5, barWidth + 40, barHeight + 10);
     DrawCells(canvas, Mix(ink, skyBlue, 0.25), Mix(ink, skyBlue, 0.18), false);
-    Shape(canvas, {{-11, -3}, {-27, 12}, {-18, 12}, {-24, 24}, {-6, 8}, {-15, 8}}, gold, 2);
+    Shape(canvas, {{-11, -3}, {-27, 12}, {-18, 12}, {-23, 22}, {-6, 8}, {-15, 8}}, gold, 2);
 }
 
 void Gauges::DrawNitroBar(Canvas& canvas, int frame) {
@@ -50,16 +50,20 @@ void Gauges::DrawNitroBar(Canvas& canvas, int frame) {
 }
 
 void Gauges::DrawCharging(Canvas& canvas, int frame) {
-    Dice dice(frame * 7 + 3);
-    for (const auto& [grow, colour] : {std::pair{4.0, uint32_t(0xff5a1c)}, std::pair{0.0, gold}}) {
-        Dice same = dice;
-        for (int i = 0; i < 15; ++i) {  // flames that lick over the upper edge
-            const double x = -26 + i * 12.5 + same.Between(-3, 3), height = same.Between(7, 19);
-            Shape(canvas,
-                  {{x - 7 - grow * 0.4, -3},
-                   {x + 5 + height * 0.3, -3 - height - grow},
-                   {x + 7 + grow * 0.4, -3}},
-                  colour);
+    // Tongues of fire that lean back in the wind, each with a lighter one inside.
+    constexpr int tongues = 11;
+    for (const auto& [size, colour] : {std::pair{1.0, uint32_t(0xff5a1c)}, std::pair{0.6, gold}}) {
+        Dice dice(frame * 7 + 3);
+        for (int i = 0; i < tongues; ++i) {
+            const double x = -22 + i * 16.5 + dice.Between(-3, 3), half = 9 * size;
+            const double height = dice.Between(11, 24) * size;
+            Strokes::Curve(canvas,
+                           {{x - half, -3},
+                            {x - half * 0.7, -3 - height * 0.4},
+                            {x + height * 0.45, -3 - height},
+                            {x + half * 0.6, -3 - height * 0.45},
+                            {x + half, -3}},
+                           colour);
         }
     }
 }
