@@ -1,0 +1,64 @@
+// After the finish: the stands are full, and paper rains.
+#include "art/menus/PosterBrushes.h"
+#include "art/menus/Posters.h"
+#include "art/menus/Vista.h"
+#include "art/places/Crowd.h"
+
+using namespace PosterBrushes;
+
+namespace {
+
+template <int step>
+void Spectators(Canvas& canvas) {
+    Crowd::DrawSpectators(canvas, step);
+}
+
+}  // namespace
+
+void Posters::DrawResult(Canvas& canvas) {
+    constexpr Point middle{594, 250};
+    Ground(canvas, 0xffb72b);
+    Rays(canvas, middle, Palette::gold, 20);
+    Brushes::Disc(canvas, middle.x, middle.y, 204, Palette::paper);
+    Brushes::Halftone(canvas, {384, 250, 420, 210}, 0xff8a3c, {.pitch = 13, .start = 0, .end = 1.05});
+    Vista::DrawProps(canvas, std::array<Vista::Prop, 4>{{{Spectators<1>, 380, 440, 0.62},
+                                                         {Spectators<2>, 560, 436, 0.62},
+                                                         {Spectators<3>, 738, 432, 0.62, true},
+                                                         {Spectators<0>, 206, 444, 0.62, true}}});
+    Confetti(canvas, {0, 0, width, 420}, 100, 2);
+
+    // The finishing line, seen along it.
+    Brushes::Shape(canvas, {{0, 444}, {width, 424}, {width, height}, {0, height}}, 0x513e67);
+    Brushes::Shape(canvas, {{0, 440}, {width, 420}, {width, 428}, {0, 448}}, Palette::paper);
+    constexpr double square = 18;
+    for (int i = 0; i < 46; ++i)
+        for (int row = i % 2; row < 3; row += 2) {
+            const double x = i * square - 10 - row * 5, y = 458 - x * 0.025 + row * 10;
+            Brushes::Shape(canvas,
+                           {{x + 5, y}, {x + 5 + square, y - 0.4}, {x + square, y + 9.6}, {x, y + 10}},
+                           Palette::paper);
+        }
+    Heading(canvas);
+}
+
+void Posters::DrawEndOfRun(Canvas& canvas) {
+    canvas.Save();
+    canvas.Translate(width / 2, 392);
+    Vista::DrawBackdrop(canvas, stages[10], 1010, 1.1);
+    canvas.Restore();
+    Firework(canvas, {470, 96}, 92, Palette::gold);
+    Firework(canvas, {706, 84}, 70, 0xff5ca8);
+    Firework(canvas, {612, 190}, 54, Palette::skyBlue);
+    Firework(canvas, {330, 180}, 48, 0xb65cff);
+    Vista::DrawProps(canvas, std::array<Vista::Prop, 3>{{{Spectators<1>, 420, 440, 0.62},
+                                                         {Spectators<2>, 600, 438, 0.62},
+                                                         {Spectators<3>, 770, 440, 0.62, true}}});
+    Confetti(canvas, {300, 0, 500, 420}, 70, 5);
+    Brushes::Shape(canvas, {{0, 434}, {width, 434}, {width, height}, {0, height}}, stages[10].place.road);
+    Brushes::Shape(canvas, {{0, 434}, {width, 434}, {width, 441}, {0, 441}}, Palette::paper);
+    for (const double y : {268, 312, 356})
+        Brushes::Shape(canvas,
+                       {{0, y}, {356 - (y - 268) * 0.12, y}, {351 - (y - 268) * 0.12, y + 38}, {0, y + 38}},
+                       Palette::ink, 0, 0.88);
+    Heading(canvas, "RUN COMPLETE", 470);
+}
