@@ -16,21 +16,28 @@ constexpr Buttons::Look looks[]{
     {"CONTROLS", 92, 27, Small},
     {"CREDITS", 92, 27, Small},
     {"CLEAR SAVE", 98, 27, Small},
-    {"MORE GAMES", 104, 27, Small},
+    {"", 104, 27, Small},
     // Beside a stage or a result
     {"BACK", 130, 44, Plain, Icons::Back},
     {"SHOP", 130, 44, Shop, Icons::Wrench},
     {"NEXT", 130, 44, Plain, Icons::Forward, true},
     {"CONTINUE", 250, 62, Main, Icons::Forward},
-    {"TRY AGAIN", 138, 40, Plain, Icons::Again},
+    {"TRY AGAIN", 150, 40, Plain, Icons::Again},
     {"TITLE", 112, 40, Plain, Icons::Back},
-    {"AWARDS", 122, 40, Plain, Icons::Cup},
+    {"AWARDS", 132, 40, Plain, Icons::Cup},
     // Lists
-    {"AWARDS", 130, 36, Plain, Icons::Cup},
-    {"STATS", 130, 36, Plain, Icons::Bars},
+    {"AWARDS", 142, 42, Plain, Icons::Cup},
+    {"STATS", 126, 42, Plain, Icons::Bars},
+    {"", 46, 42, Plain, Icons::Back},
+    {"", 46, 42, Plain, Icons::Ahead},
+    {"DONE", 170, 50, Main, Icons::Forward},
     // The question before progress is wiped
     {"KEEP IT", 236, 62, Main, Icons::Forward},
-    {"WIPE IT ALL", 170, 44, Small, Icons::Cross},
+    {"WIPE IT ALL", 190, 44, Small, Icons::Cross},
+    // In the corner of the title
+    {"HELP", 92, 27, Small},
+    {"", 30, 27, Small, Icons::Heart},
+    {"", 30, 27, Small, Icons::Speech},
 };
 
 struct Paint {
@@ -64,7 +71,7 @@ void Buttons::Draw(Canvas& canvas, const Look& look) {
     canvas.Save();
     canvas.Polygon(slab);
     canvas.Clip();
-    if (w > 180)
+    if (w > 180 && look.tone != Small)
         Brushes::Halftone(canvas, {left + w * 0.62, top, w * 0.48, h * 0.76}, Palette::paper,
                           {.pitch = 9, .start = 0, .end = 0.62, .alpha = 0.45, .sideways = true});
     Brushes::Shape(canvas, Brushes::Slab(left - 20, top + h * 0.78, w + 40, h * 0.3), Palette::ink, 0, 0.18);

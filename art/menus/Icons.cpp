@@ -18,6 +18,11 @@ void Icons::Back(Canvas& canvas, uint32_t colour) {
         colour);
 }
 
+void Icons::Ahead(Canvas& canvas, uint32_t colour) {
+    canvas.Scale(-1, 1);
+    Back(canvas, colour);
+}
+
 void Icons::Again(Canvas& canvas, uint32_t colour) {
     canvas.SetColour(colour);
     canvas.Arc(0, 0.05, 0.74, -0.1 * pi, 1.45 * pi);
@@ -80,4 +85,19 @@ void Icons::Cross(Canvas& canvas, uint32_t colour) {
         canvas.Polyline(std::array<Point, 2>{{{-0.75, -0.75 * side}, {0.75, 0.75 * side}}});
         canvas.Stroke(0.5);
     }
+}
+
+void Icons::Heart(Canvas& canvas, uint32_t colour) {
+    canvas.MoveTo(0, 1);
+    canvas.CurveTo(-1.9, -0.3, -1, -1.6, 0, -0.55);
+    canvas.CurveTo(1, -1.6, 1.9, -0.3, 0, 1);
+    canvas.SetColour(colour);
+    canvas.Fill();
+}
+
+void Icons::Speech(Canvas& canvas, uint32_t colour) {
+    Brushes::Shape(
+        canvas,
+        {{-1.1, -0.9}, {1.1, -0.9}, {1.1, 0.45}, {0.1, 0.45}, {-0.5, 1.1}, {-0.5, 0.45}, {-1.1, 0.45}},
+        colour);
 }

@@ -1,5 +1,5 @@
-// The pictures that fill the whole screen behind the menu pages, drawn at twice the size at which they are
-// shown, so that large windows stay sharp.
+// The pictures that fill the whole screen behind the menu pages, and the riders before them. Both are drawn
+// at twice the size at which they are shown, so that large windows stay sharp.
 #pragma once
 #include "art/Clip.h"
 
@@ -7,10 +7,27 @@ namespace Posters {
 
 constexpr double width = 800, height = 512, detail = 2;
 
+// Every page's background, one a frame.
 int Count();
 void Draw(Canvas& canvas, int frame);
 
-// The bike of the title page. It comes out of the vanishing point of the road behind it.
-void DrawTitleBike(Canvas& canvas, int frame);
+// Those who come in when a page opens, one a frame. The origin is the point out of which they grow.
+int CountRiders();
+void DrawRider(Canvas& canvas, int frame);
+
+// Where the title's road begins, and the origin of its rider.
+constexpr double horizonX = 556, horizonY = 300;
+
+void DrawTitle(Canvas& canvas);
+void DrawStageChoice(Canvas& canvas);
+void DrawResult(Canvas& canvas);
+void DrawGarage(Canvas& canvas);
+void DrawPractice(Canvas& canvas);
+void DrawEndOfRun(Canvas& canvas);
+void DrawAwards(Canvas& canvas);
+void DrawCredits(Canvas& canvas);
+void DrawControls(Canvas& canvas);
+void DrawQuestion(Canvas& canvas);
+void DrawHighScores(Canvas& canvas);
 
 }  // namespace Posters

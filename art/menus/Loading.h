@@ -1,0 +1,12 @@
+// The picture while the program loads, in its parts: the page, the bar that fills, and the maker's mark.
+#pragma once
+class Canvas;
+
+namespace Loading {
+
+constexpr int steps = 100;  // of the bar
+
+void DrawPage(Canvas& canvas, int frame);
+void DrawBar(Canvas& canvas, int frame);  // from its left end on
+
+}  // namespace Loading

@@ -1,0 +1,12 @@
+// The marks of those who made the game.
+#pragma once
+class Canvas;
+
+namespace Logos {
+
+void DrawMaker(Canvas& canvas, int frame);  // ours, and that of a portal
+void DrawGristow(Canvas& canvas, int frame);
+void DrawDuskwin(Canvas& canvas, int frame);
+void DrawCorlette(Canvas& canvas, int frame);
+
+}  // namespace Logos

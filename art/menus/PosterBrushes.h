@@ -1,0 +1,25 @@
+// Strokes that several posters share. A poster is 800 x 512 units, the origin in its upper left corner.
+#pragma once
+#include <array>
+#include <string_view>
+
+#include "art/Brushes.h"
+#include "art/places/Place.h"
+
+namespace PosterBrushes {
+
+void Ground(Canvas& canvas, uint32_t colour);
+// Broad rays all around, as wide as the gaps between them.
+void Rays(Canvas& canvas, Point centre, uint32_t colour, int count, double alpha = 1);
+// Bands of the place's sky; their edges, given from the top down, dissolve into print dots.
+void Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges);
+void Confetti(Canvas& canvas, const Rectangle& box, int count, int seed);
+void Firework(Canvas& canvas, Point centre, double radius, uint32_t colour);
+
+// The dark plate in the upper left corner, with the page's name if it doesn't change.
+void Heading(Canvas& canvas, std::string_view title = "", double width = 452);
+
+// A dark card in a white frame.
+void Card(Canvas& canvas, const Rectangle& box, double lean = 0.12);
+
+}  // namespace PosterBrushes

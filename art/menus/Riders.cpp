@@ -1,0 +1,74 @@
+// The riders on the menu pages.
+#include <cmath>
+#include <iterator>
+
+#include "art/bikes/BikePicture.h"
+#include "art/menus/PosterBrushes.h"
+#include "art/menus/Posters.h"
+#include "art/places/Dice.h"
+#include "art/places/Strokes.h"
+
+namespace {
+
+// Sparks fly from a point to the left, about a direction in radians.
+void Sparks(Canvas& canvas, Point from, double up, int count) {
+    Dice dice(4);
+    for (int i = 0; i < count; ++i) {
+        const double angle = up + dice.Between(-0.45, 0.45), start = dice.Between(6, 90),
+                     length = dice.Between(10, 44);
+        canvas.Save();
+        canvas.Translate(from.x, from.y);
+        canvas.Rotate(angle);
+        Brushes::Shape(canvas, {{-start, -2.2}, {-start - length, 0}, {-start, 2.2}},
+                       i % 3 ? Palette::gold : Palette::paper);
+        canvas.Restore();
+    }
+}
+
+void Shadow(Canvas& canvas, Point middle, double reach, double turn = 0) {
+    canvas.Save();
+    canvas.Translate(middle.x, middle.y);
+    canvas.Rotate(turn);
+    Strokes::Contact(canvas, reach);
+    canvas.Restore();
+}
+
+void AtFullLean(Canvas& canvas) {
+    canvas.Translate(646 - Posters::horizonX, 400 - Posters::horizonY);
+    Shadow(canvas, {-20, 44}, 190, 0.10);
+    Sparks(canvas, {-172, 20}, 0.15, 44);
+    DrawBike(canvas, {.lean = 1, .turn = 152, .pivot = 0.7, .scale = 226});
+}
+
+void Winner(Canvas& canvas) {
+    Shadow(canvas, {-10, 0}, 130);
+    DrawBike(canvas, {.mood = RiderMood::Cheering, .wheelie = 33, .turn = 58, .scale = 196});
+}
+
+void Champion(Canvas& canvas) {
+    Shadow(canvas, {-6, 8}, 110);
+    DrawBike(canvas, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 172});
+}
+
+void Sad(Canvas& canvas) {
+    Shadow(canvas, {-4, 6}, 130);
+    DrawBike(canvas, {.mood = RiderMood::Sad, .turn = 212, .pivot = 0.7, .scale = 190});
+}
+
+void Cruiser(Canvas& canvas) {
+    Shadow(canvas, {0, 0}, 170);
+    DrawBike(canvas, {.tuck = 0.2, .turn = 82, .pivot = 0.7, .scale = 150});
+}
+
+constexpr void (*riders[])(Canvas&){AtFullLean, Winner, Champion, Sad, Cruiser};
+
+}  // namespace
+
+int Posters::CountRiders() {
+    return int(std::size(riders));
+}
+
+void Posters::DrawRider(Canvas& canvas, int frame) {
+    canvas.Scale(detail, detail);
+    riders[frame](canvas);
+}

@@ -1,0 +1,67 @@
+#include <array>
+
+#include "art/bikes/BikePicture.h"
+#include "art/menus/Icons.h"
+#include "art/menus/Panels.h"
+#include "art/menus/PosterBrushes.h"
+#include "art/menus/Vista.h"
+
+namespace {
+
+// Where the three touch plates of each arrangement stand on the race's 800 x 512 units.
+struct Layout {
+    std::string_view name;
+    Point faster, slower, nitro;
+    int stage;  // that the picture shows
+};
+
+constexpr Layout layouts[]{{"STANDARD", {734, 450}, {66, 450}, {734, 328}, 0},
+                           {"MIRRORED", {66, 450}, {734, 450}, {190, 450}, 2},
+                           {"RIGHT THUMB", {734, 450}, {610, 450}, {66, 450}, 8},
+                           {"LEFT THUMB", {190, 450}, {66, 450}, {734, 450}, 4}};
+
+void DrawPlate(Canvas& canvas, Point at, uint32_t colour, double turn, Icon icon) {
+    canvas.Save();
+    canvas.Translate(at.x, at.y);
+    Brushes::Shape(canvas, Brushes::Slab(-62, -50, 104, 100), colour, 12);
+    canvas.Rotate(turn);
+    canvas.Scale(30, 30);
+    icon(canvas, Palette::ink);
+    canvas.Restore();
+}
+
+}  // namespace
+
+void Panels::DrawTouchLayout(Canvas& canvas, int frame) {
+    constexpr double width = 166, height = 130, lean = 0.12, caption = 24, border = 5;
+    constexpr double quarter = 1.5708;
+    const Layout& layout = layouts[frame];
+    const Rectangle box{-(width + height * lean) / 2, -height / 2, width, height};
+    PosterBrushes::Card(canvas, box, lean);
+    canvas.Save();
+    canvas.Polygon(Brushes::Slab(box.x + border + lean * caption, box.y + border, width - 2 * border,
+                                 height - 2 * border - caption, lean));
+    canvas.Clip();
+    canvas.Translate(1, -height / 2 + border);
+    constexpr double scale = (height - 2 * border - caption) / 512;
+    canvas.Scale(scale, scale);
+    canvas.Translate(-400, 0);
+    canvas.Save();
+    canvas.Translate(400, 250);
+    Vista::DrawBackdrop(canvas, stages[size_t(layout.stage)], 600);
+    Vista::DrawRoad(canvas, stages[size_t(layout.stage)].place, {.width = 1000, .bottom = 262});
+    canvas.Translate(0, 214);
+    DrawBike(canvas, {.scale = 170, .line = 1.6});
+    canvas.Restore();
+    DrawPlate(canvas, layout.faster, Palette::paper, quarter, Icons::Back);
+    DrawPlate(canvas, layout.slower, Palette::paper, -quarter, Icons::Back);
+    DrawPlate(canvas, layout.nitro, Palette::skyBlue, 0, Icons::Forward);
+    canvas.Restore();
+    if (frame == 0)
+        Brushes::Shape(canvas,
+                       Brushes::Slab(box.x + border + 1, height / 2 - border - caption, width - 2 * border,
+                                     caption, lean),
+                       Palette::signal);
+    Brushes::Write(canvas, Brushes::LabelFont(), layout.name, -7, height / 2 - border - 5,
+                   {.size = 23, .align = Brushes::Align::Centre, .spacing = 0.8});
+}
