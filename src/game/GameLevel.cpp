@@ -13,6 +13,7 @@
 #include "objects/GameObjects.h"
 #include "render/gpu.h"
 #include "road_racing/BendArrows.h"
+#include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/HudController.h"
 #include "shell/Game.h"
@@ -47,6 +48,7 @@ void Game::StartLevel() {
     GameObjects::ClearAll();
     GameRoad::InitObjects();
     Game_Tollander::ResetAllCarsTouched();
+    CarCollision::ResetPlayerOvertakeCollision();
     GameVars::InitRaceTimer();
     HudController::InitForLevel();
     BendArrows::InitForLevel();

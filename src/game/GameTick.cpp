@@ -12,6 +12,7 @@
 #include "game/Stats.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/HudController.h"
 #include "shell/Game.h"
@@ -54,6 +55,8 @@ void UpdateLevel() {
     UpdateObjects();
     HudController::Update();
     GameRoad::UpdateGenerators(ToInt(Game::camera.z) + 300);
+    CarCollision::CarCarCollision();
+    CarCollision::PlayerOvertakeCollision();
     Game_Tollander::CalculateRacePositions();
     if (GameVars::playerGO) GameVars::playerGO->PlayerUpdateCameraAfterCollision();
 

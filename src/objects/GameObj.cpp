@@ -12,6 +12,9 @@ using InitFunction = void (GameObj::*)();
 const std::map<std::string_view, InitFunction> initFunctions{
     {"GameObj_InitCycleAnim", &GameObj::GameObj_InitCycleAnim},
     {"GameObj_InitInvisible", &GameObj::GameObj_InitInvisible},
+    {"InitRoadObject_Checkpoint_End", &GameObj::InitRoadObject_Checkpoint_End},
+    {"InitRoadObject_Checkpoint_Start", &GameObj::InitRoadObject_Checkpoint_Start},
+    {"InitRoadObject_Checkpoint_Time", &GameObj::InitRoadObject_Checkpoint_Time},
     {"InitRoadObject_InRoadBarrier", &GameObj::InitRoadObject_InRoadBarrier},
 };
 

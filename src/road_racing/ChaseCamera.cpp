@@ -20,6 +20,17 @@ constexpr double clearance = 10;  // of the camera above the road, in world unit
 
 double pitch = 0;  // degrees; positive looks down
 
+constexpr int shakePictures = 15;
+int shakeTimer = 0;  // pictures that still shake
+
+// How far the picture jumps, in world units: less and less.
+double GetShake() {
+    constexpr double strongest = 0.8;
+    if (shakeTimer == 0) return 0;
+    const double limit = strongest * --shakeTimer / shakePictures;
+    return Utils::RandBetweenFloat(-limit, limit);
+}
+
 // Where the camera wants to look: along the slope, up in a jump and down when it ends.
 double GetWantedPitch(const GameObj& player) {
     constexpr double slopeLength = 3, fastest = 10;
@@ -58,6 +69,10 @@ void GameObj_Road::PlayerUpdateCameraAfterCollision() {
     Game::camera.z = zpos + playerCamOffsetZ;
 }
 
+void GameRoad::StartShake() {
+    shakeTimer = shakePictures;
+}
+
 void GameRoad::Render() {
     if (!Game::isRoadGame || !GameVars::playerGO) return;
     const GameObj& player = *GameVars::playerGO;
@@ -74,9 +89,10 @@ void GameRoad::Render() {
     };
     while (!place() && pitch < 90) pitch += 0.1;
 
+    const double shake = GetShake();
     RoadRender& renderer = *road.GetRenderer();
-    renderer.SetCameraPos(player.xpos, cameraY, cameraZ);
-    renderer.SetTargetPos(player.xpos, targetY, player.zpos);
+    renderer.SetCameraPos(player.xpos, cameraY + shake, cameraZ);
+    renderer.SetTargetPos(player.xpos, targetY + shake, player.zpos);
     renderer.SetupRender();
     renderer.Render();
 }

@@ -11,7 +11,30 @@
 #include "game/Stats.h"
 #include "objects/GameObjects.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "road_racing/CarCollision.h"
+#include "road_racing/GameRoad.h"
 #include "road_racing/PlayerStates.h"
+
+// Running into somebody costs speed, once a second at most; being hit from behind costs nothing.
+void GameObj_Road::OnHitRoadPlayer(const GameObj* other) {
+    constexpr double keptSpeed = 0.4;
+    if (!other) return;
+    GameRoad::StartShake();
+    Audio::OneShot("sfx_hit_car" + std::to_string(Utils::RandBetweenInt(1, 11)),
+                   Utils::RandBetweenFloat(-0.5, 0.5), Utils::RandBetweenFloat(0.1, 0.2));
+    if (other->zpos < zpos || hitOtherCarSlowDownTimer > 0) return;
+    zvel *= keptSpeed;
+    hitOtherCarSlowDownTimer = int(Defs::fps);
+}
+
+void GameObj_Road::HitWhatStandsBesideTheRoad() {
+    const SimpleCollision* hit = CarCollision::CarBillboardCollision(static_cast<GameObj&>(*this));
+    if (!hit) return;
+    if (hit->type == "1")
+        InitPlayerExplode();
+    else
+        InitPlayerSpin();
+}
 
 void GameObj_Road::InitPlayerSpin() {
     if (IsTurboActive()) ResetTurbo();

@@ -37,6 +37,15 @@ public:
     void UpdateRoadPlayer();
     void InitPlayer_CrossedLine();  // it rolls on; its rider has nothing more to say
 
+    // Computer-driven vehicles (AiVehicles.cpp). Rivals have numbers from 0, the weakest.
+    void InitAIVehicle(const AICarType* vehicleType);
+    void AIVehicleSetRacerParams(int number, int count);
+
+    // The lines across the road (Checkpoints.cpp).
+    void InitRoadObject_Checkpoint_Start();
+    void InitRoadObject_Checkpoint_End();
+    void InitRoadObject_Checkpoint_Time();
+
     // Where a vehicle is on the road (RoadPosition.cpp).
     bool IsOffEdge() const;
     void LimitCarToEdge(double margin);
@@ -45,6 +54,8 @@ public:
     void CalculateRelativeZpos(const GameObj_Road& other);
     // Follows the road, flies over crests and lands again.
     void UpdateCarYvel();
+
+    void UpdateSolidEdge();  // rivals stay on the road where it has a wall
 
     // Speed and nitro (Nitro.cpp).
     void ResetTurbo();
@@ -56,7 +67,9 @@ public:
     double GetCarRoadPush_Player(double speed) const;
     void EngineVolumeChange();
 
-    // Spins and crashes (Crashes.cpp).
+    // Hits, spins and crashes (Crashes.cpp).
+    void OnHitRoadPlayer(const GameObj* other);
+    void HitWhatStandsBesideTheRoad();
     void InitPlayerSpin();
     void InitPlayerExplode();
     void InitCarExplosion();  // a ball of fire, for a moment
@@ -70,6 +83,8 @@ public:
     // The pictures of a vehicle (VehicleSprites.cpp).
     void SetupPlayerCarFrames_SportBike();
     void BikePlayer_PreRenderCallback();
+    void SetupCarFrames_SportBike();
+    void Bike_PreRenderCallback();
     void RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer);
 
     RoadObj roadObj;                       // its entry in the picture of the road
@@ -127,6 +142,10 @@ public:
     int playerDebrisPos = 0;        // where the player next throws up debris
 
 private:
+    void InitLineAcrossTheRoad();
+    void UpdateRoadObject_Checkpoint_Start();
+    void UpdateRoadObject_Checkpoint_End();
+    void RenderPlace(const RoadDrawSegNew& record, RoadRender& renderer);
     void RideFor(const PlayerControls& controls);
     void UpdatePlayer_CrossedLine();
     void UpdatePlayerSpin();

@@ -13,6 +13,7 @@
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "road_racing/AICarPackage/AICarManager.h"
 #include "shell/Game.h"
 
 namespace {
@@ -59,10 +60,17 @@ std::vector<Point> GetGridSlots(int rows, int columns) {
     return slots;
 }
 
-// The player stands behind everybody else.
+// The best rival stands in front, the player behind everybody else.
 void InitRacers() {
     Game_Tollander::ResetRacerList();
     const std::vector<Point> slots = GetGridSlots(GameVars::isPractice ? 1 : 8, 1);
+    const int rivals = int(slots.size()) - 1;
+    for (int i = 0; i < rivals; ++i) {
+        GameObj& rival = GameObjects::AddObj(slots[size_t(i)].x, 0, slots[size_t(i)].y);
+        rival.InitAIVehicle(AICarManager::GetCarTypeByName("bike"));
+        rival.AIVehicleSetRacerParams(rivals - 1 - i, rivals);
+        Game_Tollander::AddToRacerList(rival);
+    }
     GameObj& player = GameObjects::AddObj(slots.back().x, 0, slots.back().y);
     GameVars::playerGO = &player;
     player.InitRoadPlayer();

@@ -25,6 +25,9 @@ public:
     // Draws the road as the player sees it.
     static void Render();
 
+    // Shakes the picture for half a second.
+    static void StartShake();
+
     // Makes an object of a definition, x from -1000 to 1000. None when the definition has no picture.
     static GameObj* AddRoadGameObjectAt(const EdObj& placed);
 

@@ -6,6 +6,7 @@
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
+#include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/PlayerControls.h"
 #include "road_racing/PlayerStates.h"
@@ -43,6 +44,7 @@ void GameObj_Road::InitRoadPlayer() {
     SetupPlayerCarFrames_SportBike();
 
     updateFunction = [this] { UpdateRoadPlayer(); };
+    onHitFunction = [this](GameObj* other) { OnHitRoadPlayer(other); };
     road_preRenderCallback = [this](RoadObj&, const RoadDrawSegNew&) { BikePlayer_PreRenderCallback(); };
     roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
         RenderRoadPlayer(record, renderer);
@@ -104,6 +106,8 @@ void GameObj_Road::RideFor(const PlayerControls& controls) {
     zpos += speed;
     LimitCarToEdge(widestRun);
     UpdatePlayerNormalCamera();
+    HitWhatStandsBesideTheRoad();
+    CarCollision::CarObjectCollision(static_cast<GameObj&>(*this));
 }
 
 void GameObj_Road::InitPlayer_CrossedLine() {

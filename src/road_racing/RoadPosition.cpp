@@ -46,6 +46,15 @@ void GameObj_Road::CalculateRelativeZpos(const GameObj_Road& other) {
     if (mine > half && theirs < half) relativeZpos -= lap;
 }
 
+void GameObj_Road::UpdateSolidEdge() {
+    constexpr double beyond = 30;
+    constexpr int solidLeft = -1, solidRight = 1, solidBoth = 2;
+    const int edge = GameRoad::road.GetSolidEdge(zpos);
+    const double limit = GameRoad::road.GetRoadWidth(zpos) + beyond;
+    if (edge == solidLeft || edge == solidBoth) xpos = std::max(xpos, -limit);
+    if (edge == solidRight || edge == solidBoth) xpos = std::min(xpos, limit);
+}
+
 void GameObj_Road::UpdateCarYvel() {
     constexpr double crest = 1;  // how far the road must fall away before the wheels leave it
     Road& road = GameRoad::road;

@@ -6,10 +6,15 @@
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
+#include "core/Vars.h"
 #include "game/CarData.h"
+#include "game/GameVars.h"
+#include "objects/Camera.h"
+#include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/GameObj_Road.h"
 #include "road_racing/GameRoad.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -37,6 +42,44 @@ void GameObj_Road::BikePlayer_PreRenderCallback() {
     frame = steps - xx;
 }
 
+void GameObj_Road::SetupCarFrames_SportBike() {
+    car_dobj_layers = FindLayers({"shadow", "base", "body"});
+    road_preRenderCallback = [this](RoadObj&, const RoadDrawSegNew&) { Bike_PreRenderCallback(); };
+    roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
+        RenderRoadPlayer(record, renderer);
+    };
+}
+
+// A rival leans with the bend, and shows more of its side the further it is to the left or right of the
+// camera. The pictures have its left side; the other one is the mirrored left.
+void GameObj_Road::Bike_PreRenderCallback() {
+    constexpr double fullLeanBend = 0.1, leanSteps = 4, viewSteps = 7;
+    constexpr int framesPerView = 9, firstMiddle = 19;
+    const double bend = GameRoad::road.GetRoadChangeX(zpos);
+    const double wanted =
+        std::round(Utils::ScaleToPreLimit(leanSteps, -leanSteps, -fullLeanBend, fullLeanBend, bend));
+    xx = std::exchange(preRenderCallBackFirstTime, false) ? wanted : Utils::MoveNumberAtoB(xx, wanted, 0.2);
+
+    const double aside = xpos - Game::camera.x, ahead = std::max(zpos - Game::camera.z, 0.0);
+    const double view = aside / (ahead + 1) * Vars::GetVarAsNumber("airender_xoffset_mul_bike");
+    const int step = ToInt(std::clamp(view, -1.0, 1.0) * viewSteps);
+    xflip = step < 0;
+    frame = firstMiddle + framesPerView * std::abs(step) + std::round(xflip ? -xx : xx);
+}
+
+// The place of a rival who is near, blinking.
+void GameObj_Road::RenderPlace(const RoadDrawSegNew& record, RoadRender& renderer) {
+    constexpr double near = 50;
+    constexpr int blink = 50;
+    const GameObj* player = GameVars::playerGO;
+    if (colFlag_isPlayer || !player || zpos >= player->zpos + near ||
+        GameVars::raceTimer % blink >= blink / 2)
+        return;
+    renderer.RenderBlockColorTransformNew(record,
+                                          GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"),
+                                          racePosition, xpos, ypos, zpos, {.scale = scale});
+}
+
 void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer) {
     if (!visible) return;
     if (road_preRenderCallback) road_preRenderCallback(roadObj, record);
@@ -48,7 +91,7 @@ void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& re
     draw(layer_Shadow, GameRoad::road.GetRoadAbsHeight(zpos));
     draw(layer_Base, ypos);
     draw(layer_Body, ypos, &carCT);
-    if (const int turn = ToInt(zpos) % 3; turn != 0) draw(layer_Wheel + turn - 1, ypos);
+    if (const int turn = ToInt(zpos) % 3; colFlag_isPlayer && turn != 0) draw(layer_Wheel + turn - 1, ypos);
 
     if (isGainingTurboFromKnees) {
         DisplayObj* spark = GraphicObjects::GetDisplayObjByName("fx_spark");
@@ -57,5 +100,6 @@ void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& re
                 record, spark, spark->GetRandomFrame(), xpos, ypos, zpos,
                 {.scale = Utils::RandBetweenFloat(1, 1.1), .xoff = xvel < 0 ? -250.0 : 250.0, .yoff = -90});
     }
+    RenderPlace(record, renderer);
     renderer.GetScreenPosition(record, xpos, ypos, zpos, screenPosOutput);
 }

@@ -17,6 +17,7 @@
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TextPackage/TextStrings.h"
 #include "render/gpu.h"
+#include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/PlayerControls.h"
 #include "shell/CustomCursor.h"
@@ -36,6 +37,7 @@ void StartWithGpu() {
 constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
+    {"AICarManager", AICarManager::InitOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
     {"TextStrings", TextStrings::InitOnce},
     {"PolyMaterials", PolyMaterials::InitOnce},

@@ -5,12 +5,9 @@ namespace {
 
 // Behaviours that are still to be written. Whoever writes one takes its name out.
 const DataSet::Names toCome{
-    "InitRoadObject_BirdFlock",         "InitRoadObject_BirdFly",
-    "InitRoadObject_Checkpoint_End",    "InitRoadObject_Checkpoint_Start",
-    "InitRoadObject_Checkpoint_Time",   "InitRoadObject_Pickup_Cash",
-    "InitRoadObject_Pickup_Cash3",      "InitRoadObject_Pickup_ColorBonus",
-    "InitRoadObject_Pickup_Health",     "InitRoadObject_Pickup_Time",
-    "InitRoadObject_Pickup_TurboBoost", "InitRoadObject_Pickup_TurboBoost_Air",
+    "InitRoadObject_BirdFlock",    "InitRoadObject_BirdFly",           "InitRoadObject_Pickup_Cash",
+    "InitRoadObject_Pickup_Cash3", "InitRoadObject_Pickup_ColorBonus", "InitRoadObject_Pickup_Health",
+    "InitRoadObject_Pickup_Time",  "InitRoadObject_Pickup_TurboBoost", "InitRoadObject_Pickup_TurboBoost_Air",
 };
 
 void CheckInitFunction(const DataSet& data, const XmlElement& row) {
