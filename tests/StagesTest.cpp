@@ -1,0 +1,126 @@
+// The twelve stages as players get them: each is a road of its own that can be finished and drawn.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <ctime>
+#include <memory>
+#include <vector>
+
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "EditorPackage/RoadEditor/RoadRender.h"
+#include "core/ExternalData.h"
+#include "core/Vars.h"
+#include "level/Levels.h"
+#include "platform/RecordingDevice.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "render/gpu.h"
+#include "road_racing/GameRoad.h"
+
+namespace {
+
+constexpr int stages = 12;
+
+class Stages : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        Vars::InitOnce([] {});
+        auto recording = std::make_unique<RecordingDevice>();
+        device = recording.get();
+        gpu::UseDevice(std::move(recording));
+        TexturePages::InitOnce();
+        GraphicObjects::InitOnce();
+        TexturePages::Create();
+        TexturePages::LoadGraphicObjectsForPreparing();
+        RoadData::LoadXMLOnce();
+        RoadData::InitOnce();
+        GameRoad::InitOnce();
+        ExternalData::Load(Levels::LoadAll);
+    }
+    static void TearDownTestSuite() { gpu::UseDevice(nullptr); }
+
+    static void BuildRoad(int stage) {
+        Levels::currentIndex = stage;
+        GameRoad::road.InitForLevel();
+    }
+
+    static void DrawFrom(double z) {
+        RoadRender& renderer = *GameRoad::road.GetRenderer();
+        const double eyes = Vars::GetVarAsNumber("normal_camera_yoffset");
+        gpu::StartRender();
+        renderer.SetCameraPos(0, GameRoad::road.GetRoadAbsHeight(z) + eyes, z);
+        renderer.SetTargetPos(0, GameRoad::road.GetRoadAbsHeight(z + 5) + eyes, z + 5);
+        renderer.SetupRender();
+        renderer.Render();
+        gpu::EndRender();
+    }
+
+    // Strips of the road are 2 pixels high, those of the verges 1.
+    static int CountStrips(double height) {
+        int count = 0;
+        for (const auto& draw : device->draws) {
+            if (draw.alphaBlending) continue;
+            for (size_t i = 0; i + 5 < draw.corners.size(); i += 6) {
+                const auto [low, high] =
+                    std::minmax({draw.corners[i].y, draw.corners[i + 1].y, draw.corners[i + 2].y});
+                count += std::abs(double(high - low) - height) < 0.01;
+            }
+        }
+        return count;
+    }
+
+    inline static RecordingDevice* device = nullptr;
+};
+
+double CpuMilliseconds() {
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
+}
+
+}  // namespace
+
+TEST_F(Stages, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
+    ASSERT_EQ(Levels::list.size(), size_t(stages));
+    std::vector<std::vector<RoadSeg>> roads;
+    for (int stage = 0; stage < stages; ++stage) {
+        BuildRoad(stage);
+        const RoadLayout& layout = *Levels::GetCurrent()->roadLayout;
+        const auto finish = std::ranges::find(layout.GetObjects(), "obj_checkpoint_end", &EdObj::typeName);
+        ASSERT_NE(finish, layout.GetObjects().end()) << "stage " << stage + 1;
+        EXPECT_GE(GameRoad::road.GetLapLength(), (*finish)->z + 1000) << "stage " << stage + 1;
+
+        // Some distance along, each road has turned and climbed in its own way.
+        for (size_t other = 0; other < roads.size(); ++other) {
+            int alike = 0;
+            for (size_t z = 1000; z < 9000; z += 100) {
+                const RoadSeg &here = GameRoad::road.roadSegs[z], &there = roads[other][z];
+                alike += std::abs(here.absrot - there.absrot) < 5 && std::abs(here.ypos - there.ypos) < 50;
+            }
+            EXPECT_LT(alike, 20) << "stages " << stage + 1 << " and " << other + 1;
+        }
+        roads.push_back(GameRoad::road.roadSegs);
+    }
+}
+
+TEST_F(Stages, AreCheapToDraw) {
+    std::vector<double> times;
+    for (int stage = 0; stage < stages; ++stage) {
+        BuildRoad(stage);
+        for (int z = 100; z < 9400; z += 75) {
+            const double start = CpuMilliseconds();
+            DrawFrom(z);
+            times.push_back(CpuMilliseconds() - start);
+            const int road = CountStrips(2);
+            ASSERT_GT(road, 100) << "stage " << stage + 1 << " at " << z;
+            ASSERT_LE(road, 512) << "stage " << stage + 1 << " at " << z;
+            ASSERT_LE(CountStrips(1), 1024) << "stage " << stage + 1 << " at " << z;
+        }
+    }
+    std::ranges::sort(times);
+    std::printf("CPU time of a frame before the GPU: median %.2f ms, at most %.2f ms\n",
+                times[times.size() / 2], times.back());
+}
