@@ -46,12 +46,12 @@ void Winner(Canvas& canvas) {
 }
 
 void Champion(Canvas& canvas) {
-    Shadow(canvas, {-6, 8}, 110);
+    Shadow(canvas, {0, 26}, 108, -0.36);
     DrawBike(canvas, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 172});
 }
 
 void Sad(Canvas& canvas) {
-    Shadow(canvas, {-4, 6}, 130);
+    Shadow(canvas, {2, 26}, 122, -0.34);
     DrawBike(canvas, {.mood = RiderMood::Sad, .turn = 212, .pivot = 0.7, .scale = 190});
 }
 
