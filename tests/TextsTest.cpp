@@ -51,3 +51,41 @@ TEST_F(TextPicture, StandsCentredOnItsPointAndReadsDownwardWhenTurned) {
     EXPECT_NEAR(turned.height, level.width, 2);
     EXPECT_NEAR(turned.width, level.height, 2);
 }
+
+TEST(TextTable, FindsTextsByTheirEnglishWording) {
+    TextStrings::Load(R"(<data>
+        <textstring name="Back" en="" de="Zurück"/>
+        <textstring name="Street" en="Road" de="Große Straße"/>
+        <textstring name="Go" de="Los"/>
+        <textstring name="GO" en="Go on" de="Weiter"/>
+        </data>)");
+    const struct {
+        const char *name, *english, *german, *french;
+    } cases[] = {
+        {"back", "Back", "Zurück", "Back"},           // an empty text means: as the name
+        {"STREET", "Road", "Grosse Straße", "Road"},  // only the first ß is replaced
+        {"go", "Go on", "Weiter", "Go on"},           // of two rows, the later one
+        {"Nowhere", "Nowhere", "Nowhere", "Nowhere"},
+    };
+    for (const auto& c : cases) {
+        TextStrings::currentLanguage = TextStrings::LANGUAGE_EN;
+        EXPECT_EQ(TextStrings::GetLocalisedText(c.name), c.english);
+        TextStrings::currentLanguage = TextStrings::LANGUAGE_DE;
+        EXPECT_EQ(TextStrings::GetLocalisedText(c.name), c.german);
+        TextStrings::currentLanguage = TextStrings::LANGUAGE_FR;
+        EXPECT_EQ(TextStrings::GetLocalisedText(c.name), c.french);
+    }
+
+    struct Label {
+        std::string text;
+        std::string GetText() const { return text; }
+        void SetText(const std::string& other) { text = other; }
+    };
+    TextStrings::currentLanguage = TextStrings::LANGUAGE_DE;
+    Label label{"Back\r\n"};
+    TextStrings::ReplaceInstText(&label);
+    EXPECT_EQ(label.text, "Zurück");
+    TextStrings::ReplaceInstText(&label, "Back");  // a given name must be in small letters
+    EXPECT_EQ(label.text, "Back");
+    TextStrings::currentLanguage = TextStrings::LANGUAGE_EN;
+}

@@ -48,6 +48,12 @@ std::u32string DecodeUtf8(std::string_view text) {
 
 std::u16string DecodeUtf16(std::string_view text) {
     std::u16string units;
+    DecodeUtf16(text, units);
+    return units;
+}
+
+void DecodeUtf16(std::string_view text, std::u16string& units) {
+    units.clear();
     for (size_t at = 0; at < text.size();) {
         const char32_t letter = NextLetter(text, at);
         if (letter < 0x10000) {
@@ -57,7 +63,6 @@ std::u16string DecodeUtf16(std::string_view text) {
             units += char16_t(0xDC00 + ((letter - 0x10000) & 0x3FF));
         }
     }
-    return units;
 }
 
 std::string EncodeUtf8(std::u16string_view units) {

@@ -4,7 +4,6 @@
 #include <cstdio>
 #include <fstream>
 #include <iterator>
-#include <set>
 
 #include "art/Library.h"
 #include "art/bikes/BikeMarkers.h"
@@ -15,6 +14,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/Preparing.h"
+#include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/RasterCache.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "shell/Game.h"
@@ -36,13 +36,6 @@ std::optional<LibraryClip> FindClip(std::string_view name) {
     const Clip* clip = Library::FindClip(name);
     if (!clip) return std::nullopt;
     return LibraryClip{std::string(name), clip->frames, clip->draw};
-}
-
-void ForgetOldPictures() {
-    std::set<uint64_t> keys;
-    for (const DisplayObjFrame* frame : TexturePages::dobjFrames)
-        if (frame->bitmapData) keys.insert(frame->bitmapData->key);
-    RasterCache::KeepOnly(keys);
 }
 
 bool PrintProblems(const std::vector<std::string>& problems) {
@@ -73,11 +66,13 @@ int main(int argc, char** argv) {
     baked.SaveText("titalium_bold_64.xml", GlyphSheet::WriteMetrics());
     baked.SaveText("ExportedBitmapsData.xml", ExportedBitmaps::Write(FindMarkers));
     baked.SaveIncludeFile();
-    ForgetOldPictures();
+    RasterCache::ForgetOldPictures();
 
     std::printf("%zu drawings, %zu frames, %zu pages, of which %d changed\n",
                 GraphicObjects::displayObjs.size(), TexturePages::dobjFrames.size(),
                 TexturePages::pages.size(), changedPages);
+    for (size_t i = 0; i < PreparingData::predefinedTextureSizes.size(); ++i)
+        std::printf("shared page %zu is %.0f %% full\n", i + 1, TexturePages::pages[i]->GetFill() * 100);
     for (const std::string& name : Preparing::missingDrawings)
         std::printf("missing drawing: %s\n", name.c_str());
     const bool complete = Preparing::missingDrawings.empty() || !missingDrawingsFail;

@@ -20,8 +20,14 @@ constexpr double lineHeight = 20;
 
 constexpr int space = 32, lastCode = 255;
 
-std::u16string Translate(std::string_view text) {
-    return DecodeUtf16(Game::use_localisation ? TextStrings::GetLocalisedText(text) : text);
+// The characters to draw, in a list that every call uses again.
+const std::u16string& Translate(std::string_view text) {
+    static std::u16string units;
+    if (Game::use_localisation)
+        DecodeUtf16(TextStrings::GetLocalisedText(text), units);
+    else
+        DecodeUtf16(text, units);
+    return units;
 }
 
 int CodeOf(char16_t unit) {
@@ -48,7 +54,7 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
     const BitmapFont* font = BitmapFonts::GetFont(fontId);
     DisplayObj* pictures = font ? GraphicObjects::GetDisplayObjByName(font->fontName) : nullptr;
     if (!pictures) return;
-    const std::u16string units = Translate(text);
+    const std::u16string& units = Translate(text);
 
     const double alongX = std::cos(angle) * scale, alongY = std::sin(angle) * scale;
     const double share = justify == JUSTIFY_CENTRE ? 0.5 : justify == JUSTIFY_RIGHT ? 1 : 0;

@@ -101,6 +101,8 @@ int BakedFolder::SavePages() {
         files.emplace_back(name + ".ctf", FingerprintOf(lines[i]));
     }
     if (problems.empty()) Write(batchFile, batch);
+    for (int i = int(pages.size()); fs::remove(folder + PageName(i) + ".png"); ++i)
+        fs::remove(folder + PageName(i) + ".ctf");  // left from a time with more pages
     return changed;
 }
 

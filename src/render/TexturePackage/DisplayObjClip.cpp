@@ -1,6 +1,5 @@
 // How the art build makes sprites from drawings and fonts. The game itself loads its sprites.
-#include <cmath>
-#include <memory>
+#include <future>
 
 #include "platform/Canvas.h"
 #include "render/TextPackage/BitmapFont.h"
@@ -29,8 +28,11 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
     Canvas drawing;
     if (font.origClip) font.origClip->draw(drawing, 0);
     const uint64_t key = RasterCache::Key(drawing, font.pageW, font.pageH, {});
-    const auto sheet =
-        std::make_shared<Bitmap>(RasterCache::Rasterise(key, drawing, font.pageW, font.pageH, {}));
+    // Rasterised when the first character is wanted.
+    const std::shared_future<Bitmap> sheet =
+        std::async(std::launch::deferred, [=, width = font.pageW, height = font.pageH] {
+            return RasterCache::Rasterise(key, drawing, width, height, {});
+        });
 
     frames = std::vector<DisplayObjFrame>(256);
     for (const BitmapFontChar& glyph : font.chars) {
@@ -42,7 +44,7 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
         frame->sourceRect = {0, 0, double(glyph.sourceW + 2 * GlyphCutter::room),
                              double(glyph.sourceH + 2 * GlyphCutter::room)};
         frame->bitmapData = FramePicture{Fingerprint().Add(key).Add(glyph.sourceX).Add(glyph.sourceY).value,
-                                         [sheet, glyph] { return GlyphCutter::Cut(*sheet, glyph); }};
+                                         [sheet, glyph] { return GlyphCutter::Cut(sheet.get(), glyph); }};
         TexturePages::AddDobjFrame(*frame);
     }
 }

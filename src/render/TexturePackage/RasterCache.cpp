@@ -1,6 +1,8 @@
 #include "render/TexturePackage/RasterCache.h"
 
 #include <filesystem>
+#include <mutex>
+#include <set>
 
 #include "core/Matrix.h"
 #include "platform/Canvas.h"
@@ -10,7 +12,12 @@ namespace fs = std::filesystem;
 
 namespace {
 
+// Raise it when one drawing gives other texels than before: all pictures kept so far are then forgotten.
+constexpr int recipe = 1;
+
 fs::path folder;
+std::set<std::string> wanted;  // names of files
+std::mutex mutex;              // for them
 
 std::string FileName(uint64_t key) {
     char name[24];
@@ -26,7 +33,11 @@ void RasterCache::SetFolder(const std::string& path) {
 }
 
 uint64_t RasterCache::Key(const Canvas& drawing, int width, int height, const Matrix& place) {
-    return Fingerprint().Add(drawing.Fingerprint()).Add(width).Add(height).Add(place).value;
+    const Fingerprint key =
+        Fingerprint().Add(recipe).Add(drawing.Fingerprint()).Add(width).Add(height).Add(place);
+    const std::lock_guard lock(mutex);
+    wanted.insert(FileName(key.value));
+    return key.value;
 }
 
 Bitmap RasterCache::Rasterise(uint64_t key, const Canvas& drawing, int width, int height,
@@ -43,12 +54,10 @@ Bitmap RasterCache::Rasterise(uint64_t key, const Canvas& drawing, int width, in
     return fresh;
 }
 
-void RasterCache::KeepOnly(const std::set<uint64_t>& keys) {
+void RasterCache::ForgetOldPictures() {
     if (folder.empty()) return;
-    std::set<std::string> names;
-    for (uint64_t key : keys) names.insert(FileName(key));
     std::vector<fs::path> old;
     for (const fs::directory_entry& file : fs::directory_iterator(folder))
-        if (!names.contains(file.path().filename().string())) old.push_back(file.path());
+        if (!wanted.contains(file.path().filename().string())) old.push_back(file.path());
     for (const fs::path& file : old) fs::remove(file);
 }

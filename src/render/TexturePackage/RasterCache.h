@@ -2,7 +2,6 @@
 // drawings that have changed are rasterised again. Called from many threads at once.
 #pragma once
 #include <cstdint>
-#include <set>
 #include <string>
 
 #include "platform/Bitmap.h"
@@ -20,6 +19,6 @@ public:
 
     static Bitmap Rasterise(uint64_t key, const Canvas& drawing, int width, int height, const Matrix& place);
 
-    // Removes the pictures that no drawing needs any more.
-    static void KeepOnly(const std::set<uint64_t>& keys);
+    // Removes the pictures whose keys nobody has asked for since the program started.
+    static void ForgetOldPictures();
 };

@@ -36,6 +36,9 @@ public:
     // All frames at their places.
     Bitmap Compose() const;
 
+    // The share of the page that is taken.
+    double GetFill() const;
+
     // True when a rule of one of its frames forbids compression.
     bool IsUncompressed() const;
 

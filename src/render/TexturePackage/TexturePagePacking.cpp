@@ -51,6 +51,12 @@ Bitmap TexturePage::Compose() const {
     return page;
 }
 
+double TexturePage::GetFill() const {
+    double taken = 0;
+    for (const DisplayObjFrame* frame : items) taken += frame->sourceRect.width * frame->sourceRect.height;
+    return taken / width / height;
+}
+
 bool TexturePage::IsUncompressed() const {
     return std::ranges::any_of(items, [](const DisplayObjFrame* frame) {
         return frame->modifier->compression.android == PreparingCompression::COMPRESSION_NONE;

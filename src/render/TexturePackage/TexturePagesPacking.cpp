@@ -1,6 +1,7 @@
 // How the art build spreads all frames over pages: the largest first, each on the page that its rule names.
 #include <algorithm>
-#include <cmath>
+#include <array>
+#include <string_view>
 
 #include "core/Utils.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
@@ -17,6 +18,14 @@ double Area(const DisplayObjFrame* frame) {
 }
 double Height(const DisplayObjFrame* frame) {
     return frame->sourceRect.height;
+}
+
+// The game lays these over the road and the screen by the whole page.
+constexpr std::array<std::string_view, 4> fillTheirPages{"roadtex", "sidetex", "overlay_turbo",
+                                                         "overlay_drafting"};
+
+std::string SizeOf(const DisplayObjFrame& frame) {
+    return NumberToText(frame.sourceRect.width) + " x " + NumberToText(frame.sourceRect.height) + " texels";
 }
 
 TexturePage& AddPage(int width, int height) {
@@ -55,6 +64,13 @@ void PackSeparatePage(DisplayObjFrame& frame) {
                                          Utils::NearestSuperiorPow2(int(frame.sourceRect.height)));
     page.AddDOF(frame);
     page.Create(forced.has_value());
+
+    const std::string_view drawing =
+        std::string_view(frame.description).substr(0, frame.description.find(' '));
+    const bool full = frame.sourceRect.width == page.width && frame.sourceRect.height == page.height;
+    if (!full && std::ranges::find(fillTheirPages, drawing) != fillTheirPages.end())
+        TexturePages::problems.push_back(frame.description +
+                                         " leaves a part of its page clear: " + SizeOf(frame));
 }
 
 }  // namespace
@@ -74,7 +90,6 @@ void TexturePages::PackFrames() {
     for (const DisplayObjFrame* frame : dobjFrames) {
         if (frame->assignedToTexturePage) continue;
         problems.push_back(frame->description + " finds no room on page " + frame->modifier->value + ": " +
-                           NumberToText(frame->sourceRect.width) + " x " +
-                           NumberToText(frame->sourceRect.height) + " texels");
+                           SizeOf(*frame));
     }
 }
