@@ -52,8 +52,9 @@ void UI_LevelSelect::InitScreen() {
 
 void UI_LevelSelect::FillIcon(int levelIndex) {
     const std::string icon = "icon" + std::to_string(levelIndex + 1);
+    static const Level closed;
     const Level* level = Levels::GetLevel(levelIndex);
-    if (!level) return Show(icon, false);
+    if (!level) level = &closed;
 
     SetFrame(icon + ".levelIcon", levelIndex);
     Write(icon + ".text_info1", level->complete ? "Best: " + Utils::GetCardinalString(level->bestPlace) : "");

@@ -10,6 +10,8 @@
 
 namespace {
 
+constexpr int numPerPage = 12;
+
 void GoBack() {
     SaveData::Save();
     UI::StartTransition("title");
@@ -28,7 +30,7 @@ void UI_Practice::InitScreen() {
     StartPage("page_practice");
     AddButton("btn_back", GoBack);
     const int unlocked = Missions::GetHighestAvailableMission().GetCurrentLevelsUnlockedNum();
-    for (int i = 0; i < int(Levels::list.size()); ++i) FillIcon(i, i < unlocked);
+    for (int i = 0; i < numPerPage; ++i) FillIcon(i, i < unlocked);
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
 }
@@ -36,7 +38,8 @@ void UI_Practice::InitScreen() {
 void UI_Practice::FillIcon(int levelIndex, bool unlocked) {
     const std::string icon = "icon" + std::to_string(levelIndex + 1);
     SetFrame(icon + ".bg", levelIndex);
-    Write(icon + ".text_info1", Levels::GetLevel(levelIndex)->displayName);
+    const Level* level = Levels::GetLevel(levelIndex);
+    Write(icon + ".text_info1", level ? level->displayName : "");
     Show(icon + ".lock", !unlocked);
     if (unlocked) AddButton(icon, [levelIndex] { Ride(levelIndex); });
 }
