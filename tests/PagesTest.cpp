@@ -31,7 +31,6 @@ protected:
         page = UIX::StartPage("page");
     }
 
-    // Presses and releases there; gives the updates after which something was clicked.
     void Click(double x, double y) {
         Stage::pointerMoved.Send(x, y);
         Stage::pointerDown.Send();
@@ -136,6 +135,27 @@ TEST_F(Pages, AButtonMayEndItsPage) {
     UIX::PressHardwareBackButton();  // its button is gone
     Update(20);
     EXPECT_EQ(clicked, "");
+}
+
+TEST_F(Pages, TakeNoClicksWhileAnotherLiesInFront) {
+    Show(Node("button", "100,100,0"));
+    UIX::StopPage(*page);
+    const auto overlay = UIX::StartPage_Overlay("page");
+    UIX::AddAnimatedButton(overlay->Child("button"), [this](UIX_Instance&) { clicked += "overlay "; });
+    const auto draw = [&](int times) {
+        for (int i = 0; i < times; ++i) overlay->RenderWithoutReset();
+    };
+    draw(1);
+    page = UIX::StartPage("page");
+    Update(1);
+    Click(100, 100);
+    UIX::StopPage(*page);
+    draw(11);
+    EXPECT_EQ(clicked, "");
+    Click(100, 100);
+    draw(11);
+    EXPECT_EQ(clicked, "overlay ");
+    UIX::StopPage_Overlay();
 }
 
 TEST_F(Pages, FadeEveryNodeFromWhereItIs) {

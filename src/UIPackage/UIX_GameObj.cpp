@@ -36,7 +36,6 @@ void UIX_GameObj::Attach(UIX_Instance& node) {
     *this = {};
     active = true;
     uixInstance = &node;
-    node.gameObj = this;
     xpos = node.x, ypos = node.y;
     scaleX = node.scaleX, scaleY = node.scaleY;
     dir = node.rot;

@@ -16,7 +16,6 @@
 #include "level/ObjParameters.h"
 
 class UIX_Component;
-class UIX_GameObj;
 class XmlElement;
 
 // Keep a node beyond the call only as std::weak_ptr, from weak_from_this(): it ends with its page.
@@ -90,7 +89,6 @@ public:
 
     std::vector<std::shared_ptr<UIX_Instance>> childInstances;  // drawn in this order
     UIX_Instance* parentInst = nullptr;
-    UIX_GameObj* gameObj = nullptr;  // the driver that animates it
 
     bool mouseEnabled = false, button_canPress = false;
     Callback button_user_clickCallback;

@@ -2,8 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "UIPackage/UIX_Component.h"
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/UIX.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
 #include "shell/MouseControl.h"
@@ -25,12 +24,14 @@ bool IsActiveDragBox(const UIX_Instance& node) {
 
 }  // namespace
 
+// What lies behind another page, such as the race display behind the pause page, takes nothing.
 void UIX_PageInstance::StartMouseHandlers() {
     StopMouseHandlers();
     const auto self = weak_from_this();
     const auto listen = [&](auto& signal, auto handler) {
         return signal.Add([self, handler](auto...) {
-            if (const auto page = self.lock()) (page.get()->*handler)();
+            const auto page = self.lock();
+            if (page && page == UIX::GetPageOnShow()) (page.get()->*handler)();
         });
     };
     moveListener = listen(Stage::pointerMoved, &UIX_PageInstance::OnMouseMove);
