@@ -3,11 +3,15 @@
 // Each program's main sets the configuration before start-up; nothing changes it later.
 #pragma once
 #include <string>
+#include <string_view>
+#include <vector>
 
 #include "core/Rectangle.h"
 
 class Camera;
+class GameObj;
 class Main;
+class PhysObj_Material;
 class PhysObjs;
 
 class Game {
@@ -36,6 +40,16 @@ public:
     // One logic tick, and one picture. Nothing happens while no level runs or while it is held.
     static void UpdateGameplay();
     static void Render();
+
+    // Puts an object of a kind that `objectDefs` lists into the level and lets its init function start it.
+    // The rotation is in degrees. None when there is no such kind or when it has no picture.
+    static GameObj* AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
+                                    double scale, const std::string& params = "", const std::string& id = "",
+                                    bool xflip = false);
+
+    static void LoadPhysMaterials();
+    // A plain material when there is none of that name.
+    static PhysObj_Material GetPhysMaterialByName(std::string_view name);
 
     // The finish line enters levelState_Complete after it has set levelSuccessFlag.
     static void InitLevelState(int state);
@@ -79,6 +93,7 @@ public:
 
     static Camera camera;
     static PhysObjs objectDefs;  // all kinds of objects
+    static std::vector<PhysObj_Material> physMaterials;
 
     inline static int gameState = gameState_UI;
     inline static int levelState = levelState_LevelStart;

@@ -45,6 +45,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
+    {"LoadPhysMaterials", Game::LoadPhysMaterials},
     {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
     {"GameRoad", GameRoad::InitOnce},
     {"PlayerControls", PlayerControls::InitOnce},
