@@ -73,7 +73,7 @@ protected:
         for (int i = 0; i < ticks; ++i) Game::UpdateGameplay();
     }
 
-    char folder[32] = "/tmp/ridgeburn-flow-XXXXXX";
+    char folder[32] = "/dev/shm/ridgeburn-XXXXXX";
 };
 
 }  // namespace

@@ -50,7 +50,7 @@ protected:
         return count;
     }
 
-    char folderPattern[32] = "/tmp/ridgeburn-save-XXXXXX";
+    char folderPattern[32] = "/dev/shm/ridgeburn-XXXXXX";  // in memory: real disks take their time
     const std::string folder = mkdtemp(folderPattern);
     const std::string slot = folder + "/ridgeburn_9997";
     const std::string copy = folder + "/savedata/ridgeburn/ridgeburn_9997";
@@ -152,23 +152,19 @@ TEST_F(Progress, ARecordOfAnotherNumberOfLevelsIsNotHalfRead) {
     EXPECT_EQ(LoadCash(), 0);
 }
 
-// Each time at another moment of a save, or of the one behind it.
 TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {
-    using std::chrono::steady_clock, std::chrono::microseconds;
     GameVars::cash = 1;
-    const auto start = steady_clock::now();
     ASSERT_TRUE(SaveData::Save());
-    const auto duration = std::chrono::duration_cast<microseconds>(steady_clock::now() - start);
     for (int i = 0; i < 100; ++i) {
         const int before = GameVars::cash;
         const pid_t game = fork();
         if (game == 0)
             for (;;) ++GameVars::cash, SaveData::Save();
-        std::this_thread::sleep_for(duration * 2 * i / 100);
+        std::this_thread::sleep_for(std::chrono::microseconds(50 * i));
         kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
         ASSERT_GE(LoadCash(), before);
         ASSERT_EQ(CountFiles(".damaged"), 0);
     }
-    EXPECT_GT(GameVars::cash, 1);
+    EXPECT_GT(GameVars::cash, 100);
 }
