@@ -153,18 +153,25 @@ TEST_F(Progress, ARecordOfAnotherNumberOfLevelsIsNotHalfRead) {
 }
 
 TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {
-    GameVars::cash = 1;
-    ASSERT_TRUE(SaveData::Save());
+    GameVars::cash = 0;
     for (int i = 0; i < 100; ++i) {
         const int before = GameVars::cash;
+        int hasSaved[2];
+        ASSERT_EQ(pipe(hasSaved), 0);
         const pid_t game = fork();
         if (game == 0)
-            for (;;) ++GameVars::cash, SaveData::Save();
-        std::this_thread::sleep_for(std::chrono::microseconds(50 * i));
+            for (;;) {
+                ++GameVars::cash;
+                if (!SaveData::Save() || write(hasSaved[1], "", 1) != 1) _exit(1);
+            }
+        close(hasSaved[1]);
+        char signal;
+        ASSERT_EQ(read(hasSaved[0], &signal, 1), 1);
+        std::this_thread::sleep_for(std::chrono::microseconds(5 * i));
         kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
-        ASSERT_GE(LoadCash(), before);
+        close(hasSaved[0]);
+        ASSERT_GT(LoadCash(), before);
         ASSERT_EQ(CountFiles(".damaged"), 0);
     }
-    EXPECT_GT(GameVars::cash, 100);
 }
