@@ -74,8 +74,9 @@ TEST_F(Progress, TheRecordKeepsItsLayout) {
     const std::string text = *Files::Read(slot);
     std::vector<uint8_t> packed;
     for (size_t i = 0; i < text.size(); i += 2) packed.push_back(uint8_t(HexToUint(text.substr(i, 2))));
-    const auto record = Compression::Uncompress(packed, 782);
+    const auto record = Compression::Uncompress(packed, 1000);
     ASSERT_TRUE(record);
+    ASSERT_EQ(record->size(), 782u);
     for (auto [position, value] :
          std::initializer_list<std::pair<size_t, int>>{{375, 1},  // the last level's bonus
                                                        {405, 1},
@@ -111,6 +112,17 @@ TEST_F(Progress, ComesBack) {
     EXPECT_EQ(CarData::GetInfo(0).GetUpgradeLevel(CarInfo::UPGRADE_TURBO), 1);
 }
 
+TEST_F(Progress, SurvivesMoreAndFewerLevels) {
+    GameVars::cash = 3000;
+    Levels::list[1]->available = true;
+    ASSERT_TRUE(SaveData::Save());
+    for (int levels : {10, 14}) {
+        MakeLevels(levels);
+        EXPECT_EQ(LoadCash(), 3000) << levels;
+        EXPECT_TRUE(Levels::list[1]->available);
+    }
+}
+
 TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
     GameVars::cash = -5;
     GameVars::CurrentControlLayoutIndex = 99;
@@ -142,14 +154,6 @@ TEST_F(Progress, ADamagedRecordIsKeptAsideAndTheCopyCounts) {
         EXPECT_EQ(LoadCash(), 0);
         EXPECT_EQ(CountFiles(".damaged") + CountFiles(".damaged2"), 3);
     }
-}
-
-TEST_F(Progress, ARecordOfAnotherNumberOfLevelsIsNotHalfRead) {
-    GameVars::cash = 7000;
-    MakeLevels(11);
-    ASSERT_TRUE(SaveData::Save());
-    MakeLevels(12);
-    EXPECT_EQ(LoadCash(), 0);
 }
 
 TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {

@@ -25,9 +25,15 @@ std::string CopyPath() {
     return Files::HomeFolder() + "/savedata/ridgeburn/ridgeburn_9997";
 }
 
-size_t RecordLength() {
-    return size_t(headerNumbers * 4 + GameVars::savedBytes + CarData::savedBytes) +
-           Levels::list.size() * Level::progressLength;
+constexpr size_t mostLevels = 1000;  // more than any game had
+constexpr size_t lengthWithoutLevels = size_t(headerNumbers * 4 + GameVars::savedBytes + CarData::savedBytes);
+
+// A game with more or fewer levels may have saved the record. None for a length that no record has.
+std::optional<int> CountLevels(const Bytes& record) {
+    if (record.size() < lengthWithoutLevels) return {};
+    const size_t levels = record.size() - lengthWithoutLevels;
+    if (levels % Level::progressLength != 0) return {};
+    return int(levels / Level::progressLength);
 }
 
 std::string ToHex(const Bytes& bytes) {
@@ -51,14 +57,17 @@ std::optional<Bytes> FromBytes(std::string_view text) {
 bool LoadFrom(const std::string& path, std::optional<Bytes> (*decode)(std::string_view)) {
     const std::optional<std::string> text = Files::Read(path);
     const std::optional<Bytes> packed = text ? decode(*text) : std::nullopt;
-    auto bytes = packed ? Compression::Uncompress(*packed, RecordLength()) : std::nullopt;
-    if (!bytes) {
+    auto bytes =
+        packed ? Compression::Uncompress(*packed, lengthWithoutLevels + mostLevels * Level::progressLength)
+               : std::nullopt;
+    const std::optional<int> levels = bytes ? CountLevels(*bytes) : std::nullopt;
+    if (!levels) {
         Files::SetAside(path);
         return false;
     }
     ByteArray record(std::move(*bytes));
     for (int i = 0; i < headerNumbers; ++i) record.ReadInt();
-    Levels::FromByteArray(record, int(Levels::list.size()));
+    Levels::FromByteArray(record, *levels);
     GameVars::FromByteArray(record);
     CarData::FromByteArray(record);
     return true;

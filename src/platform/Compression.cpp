@@ -10,10 +10,10 @@ std::vector<uint8_t> Compression::Compress(std::span<const uint8_t> bytes) {
     return packed;
 }
 
-std::optional<std::vector<uint8_t>> Compression::Uncompress(std::span<const uint8_t> packed, size_t length) {
-    std::vector<uint8_t> bytes(length);
-    uLongf unpacked = length;
-    const bool whole = uncompress(bytes.data(), &unpacked, packed.data(), packed.size()) == Z_OK;
-    if (!whole || unpacked != length) return {};
+std::optional<std::vector<uint8_t>> Compression::Uncompress(std::span<const uint8_t> packed, size_t most) {
+    std::vector<uint8_t> bytes(most);
+    uLongf unpacked = most;
+    if (uncompress(bytes.data(), &unpacked, packed.data(), packed.size()) != Z_OK) return {};
+    bytes.resize(unpacked);
     return bytes;
 }

@@ -10,6 +10,6 @@ class Compression {
 public:
     static std::vector<uint8_t> Compress(std::span<const uint8_t> bytes);
 
-    // None unless exactly `length` bytes come out.
-    static std::optional<std::vector<uint8_t>> Uncompress(std::span<const uint8_t> packed, size_t length);
+    // None when the bytes are damaged, or when more than `most` come out.
+    static std::optional<std::vector<uint8_t>> Uncompress(std::span<const uint8_t> packed, size_t most);
 };
