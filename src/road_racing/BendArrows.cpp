@@ -19,7 +19,7 @@ constexpr int left = 0, right = 3, straight = 6;
 struct BendArrowMark {
     int frame;
     int start, end;  // where the player sees it
-    double scale = 0.6;
+    double scale = 0.8;
 };
 
 std::vector<BendArrowMark> marks;  // in the order of the road

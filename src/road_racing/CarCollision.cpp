@@ -41,8 +41,7 @@ Rectangle GetFootprint(const GameObj& vehicle) {
 void Touch(GameObj& one, GameObj& other) {
     constexpr double sameHeight = 15;
     const double reach = Vars::GetVarAsNumber("col_maxd"), xToZ = Vars::GetVarAsNumber("col_xtoz");
-    other.CalculateRelativeZpos(one);
-    const double ahead = other.relativeZpos - one.lapZpos;
+    const double ahead = other.zpos - one.zpos;  // who has left the end of the road isn't at its start again
     if (std::abs(other.ypos - one.ypos) >= sameHeight ||
         std::abs(ahead) >= Vars::GetVarAsNumber("col_outerzdist"))
         return;

@@ -79,9 +79,12 @@ void GameRoad::Render() {
     const double targetY = player.ypos + GameObj_Road::GetNormalCamOffsetY();
     pitch += (GetWantedPitch(player) - pitch) * Vars::GetVarAsNumber("camera_angle_catchup");
 
+    // Nitro tears the bike away from the camera.
+    constexpr double normalDistance = 5;
+    const double distance =
+        normalDistance + std::max(GameObj_Road::GetNormalCamOffsetZ() - player.playerCamOffsetZ, 0.0);
     double cameraY = 0, cameraZ = 0;
     const auto place = [&] {
-        constexpr double distance = 5;
         const double angle = Utils::DegToRad(pitch);
         cameraY = targetY - distance * std::sin(angle) * RoadData::realZStep;
         cameraZ = player.zpos - distance * std::cos(angle);

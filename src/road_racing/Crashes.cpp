@@ -38,6 +38,7 @@ void GameObj_Road::HitWhatStandsBesideTheRoad() {
 
 void GameObj_Road::InitPlayerSpin() {
     if (IsTurboActive()) ResetTurbo();
+    isGainingTurboFromKnees = false;
     state = playerState_Spin;
     timer = ToInt(Vars::GetVarAsNumber("spinoff_time") * Defs::fps);
     Stats::Add("Total Spins", 1);
@@ -54,6 +55,7 @@ void GameObj_Road::UpdatePlayerSpin() {
 void GameObj_Road::InitPlayerExplode() {
     Stats::Add("Total Crashes", 1);
     Audio::OneShot("sfx_explode_01");
+    isGainingTurboFromKnees = false;
     state = playerState_Explode;
     timer = timerMax = 60;
     timer1 = 0;

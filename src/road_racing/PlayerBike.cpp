@@ -58,6 +58,7 @@ void GameObj_Road::UpdateRoadPlayer() {
     loseDriftTimer = std::max(loseDriftTimer - 1, 0);
     oldxpos = xpos;
     oldzpos = zpos;
+    padLean = 0;
 
     if (GameVars::IsDoingRollingStart()) {
         zvel = tozvel = GameVars::rollingStartZvel;

@@ -7,11 +7,15 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "UIPackage/MissionPackage/Missions.h"
+#include "UIPackage/UI.h"
 #include "core/DataFiles.h"
 #include "core/FreeRandom.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
+#include "game/GameVars.h"
+#include "level/Levels.h"
 #include "platform/Files.h"
 #include "platform/ScriptedInput.h"
 #include "platform/Stage.h"
@@ -19,6 +23,7 @@
 #include "programs/pilot/Measures.h"
 #include "programs/pilot/Pages.h"
 #include "programs/pilot/Readings.h"
+#include "programs/pilot/Rider.h"
 #include "programs/pilot/Session.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
@@ -128,6 +133,21 @@ void Expect(const Words& words) {
     if (value != wanted) Fail(words[1] + " is " + value + ", not " + wanted);
 }
 
+// Straight to the start of a stage, counted from 1.
+void Race(const Words& words) {
+    const int index = WholeNumber(words[1]) - 1;
+    if (!Levels::GetLevel(index)) Fail("there is no stage " + words[1]);
+    Levels::currentIndex = Missions::currentMissionLevelIndex = index;
+    GameVars::currentDifficulty = words.size() > 2 ? WholeNumber(words[2]) : 0;
+    GameVars::isPractice = false;
+    UI::StartTransitionImmediate("gamescreen");
+}
+
+void Ride(const Words& words) {
+    if (words[1] != "on" && words[1] != "off") Fail("riding is on or off");
+    Rider::TakeOver(words[1] == "on");
+}
+
 void Button(const Words& words) {
     const Point place = PlaceOfButton(words[1]);
     std::cout << words[1] << '=' << NumberToText(place.x) << ' ' << NumberToText(place.y) << std::endl;
@@ -168,6 +188,8 @@ constexpr Command commands[] = {
      }},
     {"lift", 1, 1, When::Running, [](const Words& words) { ScriptedInput::Lift(WholeNumber(words[1])); }},
     {"tilt", 1, 1, When::Running, [](const Words& words) { ScriptedInput::Tilt(Number(words[1])); }},
+    {"race", 1, 2, When::Running, Race},
+    {"ride", 1, 1, When::Running, Ride},
     {"background", 0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(false); }},
     {"foreground", 0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(true); }},
     {"shot", 1, 1, When::Running, Shot},

@@ -1,5 +1,6 @@
 #include "programs/pilot/Readings.h"
 
+#include <optional>
 #include <stdexcept>
 
 #include "UIPackage/UI.h"
@@ -51,11 +52,28 @@ constexpr Reading readings[] = {
     {"pointer.y", [] { return NumberToText(ScreenSize::GetScaledMousePosY(MouseControl::y)); }},
 };
 
+// Such as racer3.z. The first rival starts in front.
+std::optional<std::string> ReadRival(const std::string& name) {
+    constexpr std::string_view start = "racer";
+    const size_t dot = name.find('.');
+    if (!name.starts_with(start) || dot == std::string::npos) return {};
+    const int number = ToInt(TextToNumber(name.substr(start.size(), dot - start.size())));
+    if (number < 1 || number >= int(Game_Tollander::racerList.size())) return {};
+    const GameObj& rival = *Game_Tollander::racerList[size_t(number - 1)];
+    const std::string field = name.substr(dot + 1);
+    if (field == "x") return NumberToText(rival.xpos);
+    if (field == "z") return NumberToText(rival.zpos);
+    if (field == "speed") return NumberToText(rival.zvel);
+    if (field == "place") return NumberToText(rival.racePosition + 1);
+    return {};
+}
+
 }  // namespace
 
 std::string Read(const std::string& name) {
     for (const Reading& reading : readings)
         if (name == reading.name) return reading.read();
+    if (const auto value = ReadRival(name)) return *value;
     if (const auto value = ReadNode(name)) return *value;
     throw std::runtime_error("nothing is called " + name);
 }

@@ -11,6 +11,7 @@
 #include "platform/Files.h"
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
+#include "programs/pilot/Rider.h"
 #include "programs/pilot/WavFile.h"
 #include "shell/Main.h"
 #include "shell/Preloader.h"
@@ -67,6 +68,7 @@ void Session::End() {
 
 void Session::PassFrame() {
     Start();
+    Rider::Act();
     Stage::RunFrame(pictureWanted);
     for (const auto& action : std::exchange(afterNextFrame, {})) action();
     HearOneFrame();

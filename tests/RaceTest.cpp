@@ -1,0 +1,261 @@
+// The ride and the race on a straight road without scenery, tick by tick.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <set>
+
+#include "EditorPackage/RoadEditor/RoadCatalogue.h"
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "UIPackage/MissionPackage/Missions.h"
+#include "core/ExternalData.h"
+#include "core/FreeRandom.h"
+#include "core/Vars.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
+#include "game/Game_Tollander.h"
+#include "level/Levels.h"
+#include "objects/Camera.h"
+#include "objects/GameObjects.h"
+#include "objects/PhysObjs.h"
+#include "platform/Stage.h"
+#include "road_racing/AICarPackage/AICarManager.h"
+#include "road_racing/CarCollision.h"
+#include "road_racing/GameRoad.h"
+#include "road_racing/PlayerControls.h"
+#include "road_racing/PlayerStates.h"
+#include "shell/Game.h"
+#include "shell/KeyReader.h"
+
+namespace {
+
+constexpr int finish = 9000, halfWidth = 1000, countdown = 90;
+
+class Race : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        Vars::InitOnce([] {});
+        RoadData::LoadXMLOnce();
+        RoadData::InitOnce();
+        AICarManager::InitOnce();
+        ExternalData::Load([] { Game::objectDefs.InitFromXml(ExternalData::xml); });
+        GameRoad::InitOnce();
+        PlayerControls::InitOnce();
+        KeyReader::InitOnce();
+        GameObjects::InitOnce(20);
+        Missions::InitOnce();
+    }
+
+    void SetUp() override { Start(60); }
+    void TearDown() override { Stage::tilted.Send(0, 0, 0); }
+
+    void Start(int seconds) {
+        const XmlDocument level(
+            "<level><road><block btype='width' z='0' dist='10000' params='width_width=1000'/>"
+            "<block btype='bend' z='0' dist='10000' params='bend_curve=0'/>"
+            "<block btype='surface' z='0' dist='10000' params='surface_type=meadow'/>"
+            "<block btype='edge' z='0' dist='10000' params='edge_side=both,edge_type=meadow'/>"
+            "<block btype='levelinfo' z='0' dist='10000' params='level_time_1=10,level_time_2=" +
+            std::to_string(seconds) +
+            "'/><obj type='obj_checkpoint_start' x='0' z='250' scale='1'/>"
+            "<obj type='obj_checkpoint_end' x='0' z='9000' scale='1'/></road></level>");
+        Levels::list.clear();
+        Levels::list.emplace_back(std::make_unique<Level>())->FromXML(level.Root());
+        Game::ResetEverything();
+        FreeRandom::SetSeed(1);
+        CarData::InitForLevel();
+        GameRoad::InitForLevel();
+        GameVars::InitForLevel();
+        GameObjects::ClearAll();
+        GameRoad::InitObjects();
+        CarCollision::ResetPlayerOvertakeCollision();
+        Game::gameState = Game::gameState_Play;
+        Game::pause = false;
+        Game::levelTimer = 0;
+        Game::InitLevelState(Game::levelState_LevelStart);
+    }
+
+    // The display of the race, which isn't there, lets it go.
+    static void Tick(int ticks = 1) {
+        for (int i = 0; i < ticks; ++i) {
+            if (Game::levelTimer == countdown) GameVars::canStart = true, GameVars::ClearRollingStart();
+            Game::UpdateGameplay();
+        }
+    }
+
+    // Gives the player the road: the rivals are far away.
+    static GameObj& RideAlone(double speed = 2) {
+        Tick(countdown);
+        for (GameObj* rival : Game_Tollander::racerList)
+            if (rival != GameVars::playerGO) rival->zpos = 20000;
+        GameObj& bike = *GameVars::playerGO;
+        bike.zvel = speed;
+        return bike;
+    }
+
+    static GameObj& Rival(int number) { return *Game_Tollander::racerList[size_t(number)]; }
+
+    // When each rival crosses the line, the front one first.
+    static std::vector<double> LetRivalsFinish() {
+        std::vector<double> seconds(Game_Tollander::racerList.size() - 1);
+        while (std::ranges::count(seconds, 0) > 0 && Game::levelTimer < 100 * 60) {
+            Tick();
+            for (size_t i = 0; i < seconds.size(); ++i)
+                if (seconds[i] == 0 && Rival(int(i)).zpos > finish) seconds[i] = Game::levelTimer / 60.0;
+        }
+        return seconds;
+    }
+
+    static void StandAt(GameObj& rival, double x, double z) {
+        rival.updateFunction = {};
+        rival.xpos = x;
+        rival.zpos = z;
+        rival.ypos = 0;
+    }
+};
+
+}  // namespace
+
+TEST_F(Race, RollsUntilTheCountdownEndsAndThenSpeedsUp) {
+    const GameObj& bike = *GameVars::playerGO;
+    Stage::keyDown.Send(KeyReader::KEY_UP);
+    const double from = bike.zpos;
+    Tick(countdown);
+    EXPECT_NEAR(bike.zpos, from + 0.6 * countdown, 1e-9);
+    double speed = 0.6;
+    for (int tick = 0; tick < 300; ++tick) {
+        Tick();
+        speed += (CarData::maxSpeed - speed) * CarData::accelModifier;
+        ASSERT_NEAR(bike.zvel, speed, 1e-9) << tick;
+    }
+    Stage::keyUp.Send(KeyReader::KEY_UP);
+}
+
+TEST_F(Race, LeansAsTheDeviceIsHeld) {
+    const GameObj& bike = RideAlone();
+    for (auto [tilt, lean] :
+         std::initializer_list<std::pair<double, double>>{{-0.3, 1}, {-0.15, 0.6}, {-0.04, 0}, {0.1, -0.4}}) {
+        Stage::tilted.Send(tilt, 0, 0);
+        Tick();
+        EXPECT_NEAR(bike.padLean, lean, 1e-9) << tilt;
+    }
+}
+
+TEST_F(Race, NobodyLeavesTheRoadForGood) {
+    for (double tilt : {-1, 1}) {
+        Start(60);
+        const GameObj& bike = RideAlone();
+        Stage::tilted.Send(tilt, 0, 0);
+        Tick(200);
+        EXPECT_EQ(bike.xpos, tilt < 0 ? halfWidth + 500 : -halfWidth - 500);
+    }
+}
+
+TEST_F(Race, LongBurnsOfNitroLingerLonger) {
+    for (auto [burn, tail] : {std::pair{50, 15}, {100, 29}, {200, 57}, {400, 113}}) {
+        GameObj& bike = *GameVars::playerGO;
+        bike.ResetTurbo();
+        bike.turboChargeLevel = 1;
+        bike.PlayerUpdateTurbo(true);
+        for (int tick = 0; tick < burn; ++tick) {
+            bike.turboChargeLevel = 1;
+            bike.PlayerUpdateTurbo(false);
+        }
+        bike.turboChargeLevel = 0;
+        int ticks = 0;
+        for (; bike.turboVel > 0; ++ticks) bike.PlayerUpdateTurbo(false);
+        EXPECT_EQ(ticks, tail) << burn;
+    }
+}
+
+TEST_F(Race, RunningIntoSomebodyCostsSpeedOnceASecond) {
+    GameObj& bike = RideAlone(2);
+    GameObj& rival = Rival(0);
+    for (int tick = 0; tick < 121; ++tick) {
+        const double before = bike.zvel;
+        StandAt(rival, bike.xpos + 50, bike.zpos + 1);
+        CarCollision::CarCarCollision();
+        const double kept = bike.zvel / before;
+        EXPECT_NEAR(kept, tick % 60 == 0 ? 0.4 : 1, 1e-9) << tick;
+        rival.zpos = 20000;
+        Tick();
+        bike.zvel = 2;
+    }
+    StandAt(rival, bike.xpos + 50, bike.zpos - 1);
+    bike.hitOtherCarSlowDownTimer = 0;
+    CarCollision::CarCarCollision();
+    EXPECT_EQ(bike.zvel, 2) << "being hit from behind costs nothing";
+}
+
+TEST_F(Race, WhoeverHasLeftTheRoadTouchesNobodyAtItsStart) {
+    GameObj& bike = RideAlone(2);
+    StandAt(Rival(0), bike.xpos, bike.zpos + GameRoad::road.GetLapLength());
+    CarCollision::CarCarCollision();
+    EXPECT_EQ(bike.zvel, 2);
+}
+
+TEST_F(Race, WhatStandsBesideTheRoadWrecksOrSpinsTheBike) {
+    for (auto [type, state] : {std::pair{"1", playerState_Explode}, {"2", playerState_Spin}}) {
+        Start(60);
+        GameObj& bike = RideAlone(2);
+        BillboardDef post;
+        post.collisions.resize(1);
+        post.collisions[0].type = type;
+        post.collisions[0].rect = {-20, -100, 40, 100};
+        const double z = std::floor(bike.zpos) + 5;
+        GameRoad::road.roadSegs[size_t(z)].objs.push_back(
+            {.xpos = bike.xpos, .zpos = z, .scale = 1, .billboard = &post});
+        Tick(3);
+        ASSERT_EQ(bike.state, state);
+        Tick(60);
+        EXPECT_EQ(bike.state, state == playerState_Explode ? playerState_Respawn : playerState_Ride);
+        Tick();
+        EXPECT_EQ(bike.state, playerState_Ride);
+        EXPECT_LT(bike.zvel, 1);
+        EXPECT_LT(std::abs(bike.xpos), 10);
+        GameRoad::road.roadSegs[size_t(z)].objs.clear();
+    }
+}
+
+TEST_F(Race, RivalsFinishInTheOrderOfTheirSkill) {
+    const std::vector<double> seconds = LetRivalsFinish();
+    for (size_t i = 2; i < seconds.size(); ++i)
+        EXPECT_GT(seconds[i], seconds[i - 2]) << "only neighbours may change places";
+    EXPECT_NEAR(std::ranges::min(seconds), 60, 3);
+}
+
+TEST_F(Race, RivalsRideTwiceAsFastForHalfTheTime) {
+    Start(30);
+    EXPECT_NEAR(std::ranges::min(LetRivalsFinish()), 30, 3);
+}
+
+TEST_F(Race, ARestartIsTheSameRaceAgain) {
+    std::vector<double> places;
+    for (int ride = 0; ride < 3; ++ride) {
+        Start(60);
+        Stage::keyDown.Send(KeyReader::KEY_UP);
+        Tick(1200);
+        Stage::keyUp.Send(KeyReader::KEY_UP);
+        std::vector<double> now;
+        for (const GameObj* racer : Game_Tollander::racerList)
+            now.insert(now.end(), {racer->xpos, racer->zpos});
+        if (ride == 0) places = now;
+        EXPECT_EQ(now, places);
+    }
+}
+
+// A rival shows its rear from afar and its side from close up: the right one when it is passed on its right.
+TEST_F(Race, ARivalTurnsItsSideToWhoeverPasses) {
+    GameObj& rival = Rival(0);
+    for (double side : {-1, 1}) {
+        std::set<int> views;
+        for (double ahead = 100; ahead > -5; ahead -= 0.5) {
+            StandAt(rival, Game::camera.x + side * 250, Game::camera.z + 5 + ahead);
+            rival.Bike_PreRenderCallback();
+            views.insert((int(rival.frame) - 15) / 9);
+            EXPECT_EQ(rival.xflip, side < 0 && views.size() > 1);
+        }
+        EXPECT_GE(views.size(), 5u);
+        EXPECT_EQ(*views.begin(), 0);
+    }
+}
