@@ -11,14 +11,21 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
+#include "UIPackage/MissionPackage/Missions.h"
 #include "core/ExternalData.h"
 #include "core/Vars.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
 #include "level/Levels.h"
+#include "objects/GameObjects.h"
 #include "platform/RecordingDevice.h"
+#include "platform/Stage.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/PlayerControls.h"
+#include "shell/KeyReader.h"
 
 namespace {
 
@@ -39,12 +46,32 @@ protected:
         RoadData::InitOnce();
         GameRoad::InitOnce();
         ExternalData::Load(Levels::LoadAll);
+        Missions::InitOnce();
+        GameVars::InitColors();
+        CarData::ResetEverything();
+        GameObjects::InitOnce(8);
+        PlayerControls::InitOnce();
+        KeyReader::InitOnce();
     }
     static void TearDownTestSuite() { gpu::UseDevice(nullptr); }
 
     static void BuildRoad(int stage) {
         Levels::currentIndex = stage;
         GameRoad::road.InitForLevel();
+    }
+
+    // A player alone on the road, with the start behind.
+    static GameObj& StartRide(int stage) {
+        Levels::currentIndex = stage;
+        GameVars::isPractice = true;
+        CarData::InitForLevel();
+        GameRoad::InitForLevel();
+        GameVars::InitForLevel();
+        GameObjects::ClearAll();
+        GameRoad::InitObjects();
+        GameVars::canStart = true;
+        GameVars::ClearRollingStart();
+        return *GameVars::playerGO;
     }
 
     static void DrawFrom(double z) {
@@ -103,6 +130,49 @@ TEST_F(Stages, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
             EXPECT_LT(alike, 20) << "stages " << stage + 1 << " and " << other + 1;
         }
         roads.push_back(GameRoad::road.roadSegs);
+    }
+}
+
+// Full throttle all the way, by somebody who sees a bend when it is there.
+TEST_F(Stages, CanBeRiddenAtFullSpeed) {
+    constexpr int fps = 60, finish = 9000;
+    Stage::keyDown.Send(KeyReader::KEY_UP);
+    for (int stage = 0; stage < stages; ++stage) {
+        const GameObj& player = StartRide(stage);
+        int ticks = 0, jump = 0, longestJump = 0;
+        for (; player.zpos < finish && ticks < 70 * fps; ++ticks) {
+            const double push = player.GetCarRoadPush_Player(player.zvel);
+            Stage::stickMoved.Send(std::clamp((push - player.xpos * 0.03) / CarData::maxTurnVel, -1.0, 1.0),
+                                   0);
+            KeyReader::UpdateOncePerFrame();
+            player.updateFunction();
+            jump = player.isInAir ? jump + 1 : 0;
+            longestJump = std::max(longestJump, jump);
+            ASSERT_LT(std::abs(player.xpos), GameRoad::road.GetRoadWidth(player.zpos))
+                << "stage " << stage + 1 << " at " << player.zpos;
+        }
+        EXPECT_GE(player.zpos, finish) << "stage " << stage + 1;
+        EXPECT_LT(longestJump, fps) << "stage " << stage + 1 << ": the bike flies off a crest";
+    }
+    Stage::keyUp.Send(KeyReader::KEY_UP);
+}
+
+// Gates stand over the road, on either side of it.
+TEST_F(Stages, KeepTheRoadFree) {
+    constexpr double halfBike = 15;
+    for (int stage = 0; stage < stages; ++stage) {
+        BuildRoad(stage);
+        for (const RoadSeg& segment : GameRoad::road.roadSegs) {
+            const double edge = segment.width + halfBike;
+            for (const RoadObj& obj : segment.objs) {
+                for (const SimpleCollision& collision : obj.billboard->collisions) {
+                    const Rectangle box =
+                        collision.GetScaledRect(obj.billboard->origScale * obj.scale, obj.xflip);
+                    EXPECT_TRUE(obj.xpos + box.x > edge || obj.xpos + box.Right() < -edge)
+                        << obj.billboard->name << " of stage " << stage + 1 << " at " << obj.zpos;
+                }
+            }
+        }
     }
 }
 

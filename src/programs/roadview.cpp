@@ -3,24 +3,26 @@
 //   segments
 // Several pictures are put side by side, four in a row.
 #include <algorithm>
-#include <cmath>
 #include <cstdio>
 #include <cstdlib>
-#include <string_view>
 #include <vector>
 
 #include "EditorPackage/RoadEditor/RoadData.h"
-#include "EditorPackage/RoadEditor/RoadRender.h"
-#include "core/ColorTransform.h"
+#include "UIPackage/MissionPackage/Missions.h"
 #include "core/Defs.h"
 #include "core/ExternalData.h"
 #include "core/Vars.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
 #include "level/Levels.h"
+#include "objects/GameObjects.h"
+#include "objects/PhysObjs.h"
 #include "platform/Stage.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
+#include "shell/Game.h"
 #include "shell/ScreenSize.h"
 
 namespace {
@@ -37,54 +39,46 @@ void StartUp() {
     TexturePages::LoadGraphicObjectsForPreparing();
     RoadData::LoadXMLOnce();
     RoadData::InitOnce();
-    RoadData::horizonY = Vars::GetVarAsNumber("normal_horizon");
     GameRoad::InitOnce();
+    ExternalData::Load([] { Game::objectDefs.InitFromXml(ExternalData::xml); });
     ExternalData::Load(Levels::LoadAll);
+    Missions::InitOnce();
+    GameVars::InitColors();
+    CarData::ResetEverything();
+    constexpr int riders = 8;
+    GameObjects::InitOnce(riders);
 }
 
-// The pitch of the chase camera, which lags behind the road's slope.
-double GetPitch(double z) {
-    constexpr double memory = 400, ahead = 3, segmentsAFrame = 5;
-    const double behind = Vars::GetVarAsNumber("normal_camera_zoffset");
-    const double share = Vars::GetVarAsNumber("camera_angle_catchup");
-    double pitch = 0;
-    for (double at = z - memory; at <= z; at += segmentsAFrame) {
-        const double fall = GameRoad::road.GetRoadAbsHeight(at - behind + ahead) -
-                            GameRoad::road.GetRoadAbsHeight(at - behind);
-        pitch += (std::atan2(fall, ahead * RoadData::realZStep) - pitch) * share;
-    }
-    return pitch;
+// The bike stands on the road, with the lines of start and finish and no rivals.
+void StartLevel(int number) {
+    Levels::currentIndex = number - 1;
+    GameVars::isPractice = true;
+    CarData::InitForLevel();
+    GameRoad::InitForLevel();
+    GameRoad::InitObjects();
 }
 
-// The bike in the middle of the road, leaning into the bend.
-void DrawBike(RoadRender& renderer, double z) {
-    constexpr int upright = 7;
-    constexpr double bendOfFullLean = 0.4;
-    const double lean = std::clamp(GameRoad::road.GetRoadChangeX(z) / bendOfFullLean, -1.0, 1.0);
-    const int frame = int(std::lround(upright - lean * upright));
-    const ColorTransform paint{.redMultiplier = 0.23, .greenMultiplier = 0.69};
-    for (const RoadDrawSegNew& record : renderer.GetDrawSegs()) {
-        if (record.rs != &GameRoad::road.GetRoadSeg(z)) continue;
-        for (const char* layer : {"shadow", "player_base", "player_body"})
-            renderer.RenderBlockColorTransformNew(
-                record, GraphicObjects::GetDisplayObjByName(layer), frame, 0,
-                GameRoad::road.GetRoadAbsHeight(z), z,
-                {.scale = Vars::GetVarAsNumber("vehicle_global_scale"),
-                 .colour = std::string_view(layer) == "player_body" ? &paint : nullptr});
-    }
+// Puts the bike in the middle of the road, leaning into the bend.
+void RideTo(double z) {
+    GameObj& player = *GameVars::playerGO;
+    player.zpos = z;
+    player.xpos = 0;
+    player.ypos = GameRoad::road.GetRoadAbsHeight(z);
+    player.xvel = player.GetCarRoadPush_Player(CarData::maxSpeed);
+    player.UpdatePlayerNormalCamera();
+    player.PlayerUpdateCameraAfterCollision();
 }
 
 Bitmap LookAtBike(double z) {
-    const double y = GameRoad::road.GetRoadAbsHeight(z) + Vars::GetVarAsNumber("normal_camera_yoffset");
-    const double distance = Vars::GetVarAsNumber("normal_camera_zoffset"), pitch = GetPitch(z);
-    RoadRender& renderer = *GameRoad::road.GetRenderer();
+    // The camera follows the slope with a delay; outside of a frame nothing is drawn.
+    constexpr double settling = 200, segmentsAFrame = 5;
+    for (double before = z - settling; before < z; before += segmentsAFrame) {
+        RideTo(std::max(before, segmentsAFrame));
+        GameRoad::Render();
+    }
     gpu::StartRender();
-    renderer.SetCameraPos(0, y - distance * std::sin(pitch) * RoadData::realZStep,
-                          z - distance * std::cos(pitch));
-    renderer.SetTargetPos(0, y, z);
-    renderer.SetupRender();
-    renderer.Render();
-    DrawBike(renderer, z);
+    RideTo(z);
+    GameRoad::Render();
     gpu::EndRender();
     return gpu::gpuContext->ReadBack();
 }
@@ -102,9 +96,8 @@ int main(int argc, char** argv) {
     if (!Stage::Open("roadview", width, height))
         return std::fprintf(stderr, "%s\n", Stage::Problem().c_str()), 1;
     StartUp();
-    Levels::currentIndex = std::atoi(argv[1]) - 1;
+    StartLevel(std::atoi(argv[1]));
     if (!Levels::GetCurrent()) return std::fprintf(stderr, "there is no level %s\n", argv[1]), 1;
-    GameRoad::road.InitForLevel();
 
     const int from = argc > 3 ? std::atoi(argv[3]) : 100, to = argc > 4 ? std::atoi(argv[4]) : from;
     const int step = std::max(argc > 5 ? std::atoi(argv[5]) : 300, 1),
