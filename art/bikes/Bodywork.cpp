@@ -6,18 +6,13 @@ using namespace Skins;
 
 namespace {
 
-enum Figure { Fairing = 10, Mudguard, Screen, Tank, Seat, Tail };
+enum Figure { Fairing = 10, Mudguard, Screen, Tank, Seat, Tail, Lamps };
 
 Dye FairingDesign(const Spot& spot) {
     const auto [x, y, z] = spot.rest;
     const double side = std::abs(x), slash = z - (y - 0.6) * 0.75;  // stripes run parallel to the cut edge
     if (y < 0.335) return Dyes::ink;
-    if (z > 1.30) {  // the face: two slanted eyes over an air intake
-        const double rise = y - 0.800 - (side - 0.03) * 0.55;
-        if (z > 1.40 && side > 0.030 && rise > 0 && rise < 0.052 + side * 0.10)
-            return rise < 0.014 ? Dyes::ink : Dyes::headlight;
-        if (side < 0.052 && y < 0.795) return Dyes::ink;
-    }
+    if (z > 1.40 && side < 0.052 && y < 0.80) return Dyes::ink;  // the air intake
     for (double gill : {0.93, 1.00, 1.07})
         if (slash > gill && slash < gill + 0.030 && y > 0.58 && y < 0.76) return Dyes::ink;
     if (slash > 0.72 && slash < 0.84) return Dyes::paper;
@@ -44,11 +39,21 @@ void AddFairing(Model& model) {
          {{0.02, 0.890}, {0.080, 0.875}, {0.105, 0.815}, {0.070, 0.755}, {0.04, 0.74}, {0.02, 0.735}},
          -0.35}};
     model.Add(Hull(shell), FairingDesign, Fairing);
+    // Two slanted eyes stand out of the nose.
+    const Section lamps[] = {
+        {1.37, {{0.05, 0.930}, {0.206, 0.934}, {0.222, 0.880}, {0.05, 0.86}}},
+        {1.50, {{0.05, 0.900}, {0.180, 0.925}, {0.200, 0.825}, {0.05, 0.83}}, -0.17},
+        {1.665, {{0.02, 0.850}, {0.076, 0.876}, {0.112, 0.800}, {0.02, 0.80}}, -0.35}};
+    const auto bulb = [](const Spot& spot) {
+        if (std::abs(spot.rest.x) < 0.058) return Dyes::ink;
+        return spot.rest.z > 1.46 ? Dyes::paper : Dyes::headlight;
+    };
+    model.Add(Hull(lamps), bulb, Lamps).glowing = true;
     // The screen's flanks stand steep in the nose, so that they meet it in a clean line.
-    const Section screen[] = {{1.00, {{0.05, 1.140}, {0.115, 1.105}, {0.165, 0.99}, {0.170, 0.86}}},
-                              {1.12, {{0.05, 1.155}, {0.115, 1.120}, {0.170, 1.00}, {0.175, 0.86}}},
-                              {1.34, {{0.05, 1.055}, {0.100, 1.035}, {0.140, 0.97}, {0.145, 0.86}}},
-                              {1.52, {{0.02, 0.950}, {0.050, 0.940}, {0.080, 0.90}, {0.085, 0.84}}}};
+    const Section screen[] = {{1.00, {{0.05, 1.140}, {0.115, 1.105}, {0.160, 0.99}, {0.165, 0.86}}},
+                              {1.12, {{0.05, 1.155}, {0.115, 1.120}, {0.160, 1.00}, {0.165, 0.86}}},
+                              {1.28, {{0.04, 1.075}, {0.090, 1.050}, {0.125, 0.97}, {0.130, 0.86}}},
+                              {1.42, {{0.01, 0.950}, {0.020, 0.940}, {0.030, 0.90}, {0.035, 0.84}}}};
     model.Add(Hull(screen), Dyes::glass, Screen).shine = 0.95;
     const Section mudguard[] = {{1.12, {{0.03, 0.560}, {0.060, 0.55}, {0.072, 0.49}}},
                                 {1.32, {{0.03, 0.665}, {0.066, 0.65}, {0.080, 0.57}}},

@@ -27,10 +27,13 @@ Dye Design(const Spot& spot) {
     const double side = std::abs(x);
     const double low = y + 0.052 - side * 0.10, high = 0.072 - side * 0.12 - y, back = z + 0.005 + y * 0.3;
     const double inside = std::min({low, high, back});  // of the visor
-    if (inside > 0.010) return Dyes::visor;
+    if (inside > 0.010) {
+        const double glint = x * 0.9 + y * 0.45;
+        return glint > 0.045 && glint < 0.075 ? Dyes::glass : Dyes::visor;
+    }
     if (inside > 0) return Dyes::ink;
     if (y < -0.112 - 0.10 * z) return Dyes::ink;
-    if (z > 0.1 && y < -0.07 && side < 0.05) return Dyes::ink;
+    if (z > 0.1 && y < -0.04) return side < 0.045 && y < -0.078 ? Dyes::ink : paint;
     if (side < 0.020) return Dyes::ink;
     if (side < 0.060) return Dyes::paper;
     if (y < -0.050 - z * 0.28 && z < 0.12) return Dyes::paper;

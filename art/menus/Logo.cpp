@@ -45,14 +45,6 @@ void DrawLogo(Canvas& canvas, double size) {
     canvas.Clip();
     Ridge(canvas, width, size, 0.26, 0.20, Palette::gold);
     Ridge(canvas, width, size, 0.20, 0.02, 0xff8a1c);
-    // The wind comes from the left and thins out.
-    for (const auto& [left, right, high, thick] :
-         {std::array{-0.02, 0.40, 0.565, 0.030}, {0.34, 1.02, 0.50, 0.032}, {-0.02, 0.62, 0.115, 0.030}})
-        Brushes::Shape(canvas,
-                       {{width * left, -size * high},
-                        {width * right, -size * (high + 0.012)},
-                        {width * left, -size * (high - thick)}},
-                       Palette::ink);
     canvas.Restore();
     canvas.Restore();
 }

@@ -1,6 +1,8 @@
 // The riders on the menu pages.
 #include <cmath>
 #include <iterator>
+#include <numbers>
+#include <vector>
 
 #include "art/bikes/BikePicture.h"
 #include "art/menus/PosterBrushes.h"
@@ -33,11 +35,32 @@ void Shadow(Canvas& canvas, Point middle, double reach, double turn = 0) {
     canvas.Restore();
 }
 
+// A lamp that shines at the viewer.
+void Glint(Canvas& canvas, Point at, double reach) {
+    constexpr int rays = 4;
+    std::vector<Point> star;
+    for (int i = 0; i < rays * 2; ++i) {
+        const double angle = std::numbers::pi * i / rays + 0.2, length = i % 2 ? reach * 0.2 : reach;
+        star.push_back({at.x + std::cos(angle) * length, at.y + std::sin(angle) * length});
+    }
+    Brushes::Shape(canvas, star, Palette::paper);
+}
+
 void AtFullLean(Canvas& canvas) {
-    canvas.Translate(646 - Posters::horizonX, 400 - Posters::horizonY);
-    Shadow(canvas, {-20, 44}, 190, 0.10);
-    Sparks(canvas, {-172, 20}, 0.15, 44);
-    DrawBike(canvas, {.lean = 1, .turn = 152, .pivot = 0.7, .scale = 226});
+    constexpr BikePicture bike{.lean = 0.82,
+                               .tuck = 0.3,
+                               .turn = 142,
+                               .pivot = 0.7,
+                               .scale = 208,
+                               .distance = 2.6,
+                               .height = 0.55,
+                               .light = {-0.3, 0.6, -0.7}};
+    canvas.Translate(596 - Posters::horizonX, 414 - Posters::horizonY);
+    Shadow(canvas, {-30, 6}, 196, 0.137);
+    Sparks(canvas, {-186, -14}, 0.12, 44);
+    DrawBike(canvas, bike);
+    Glint(canvas, FindOnBike(bike, {-0.15, 0.87, 1.52}), 34);
+    Glint(canvas, FindOnBike(bike, {0.15, 0.87, 1.52}), 46);
 }
 
 void Winner(Canvas& canvas) {
