@@ -40,10 +40,9 @@ void AddFairing(Model& model) {
          -0.35}};
     model.Add(Hull(shell), FairingDesign, Fairing);
     // Two slanted eyes stand out of the nose.
-    const Section lamps[] = {
-        {1.37, {{0.05, 0.930}, {0.206, 0.934}, {0.222, 0.880}, {0.05, 0.86}}},
-        {1.50, {{0.05, 0.900}, {0.180, 0.925}, {0.200, 0.825}, {0.05, 0.83}}, -0.17},
-        {1.665, {{0.02, 0.850}, {0.076, 0.876}, {0.112, 0.800}, {0.02, 0.80}}, -0.35}};
+    const Section lamps[] = {{1.37, {{0.05, 0.930}, {0.206, 0.934}, {0.222, 0.880}, {0.05, 0.86}}},
+                             {1.50, {{0.05, 0.900}, {0.180, 0.925}, {0.200, 0.825}, {0.05, 0.83}}, -0.17},
+                             {1.665, {{0.02, 0.850}, {0.076, 0.876}, {0.112, 0.800}, {0.02, 0.80}}, -0.35}};
     const auto bulb = [](const Spot& spot) {
         if (std::abs(spot.rest.x) < 0.058) return Dyes::ink;
         return spot.rest.z > 1.46 ? Dyes::paper : Dyes::headlight;

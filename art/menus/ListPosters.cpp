@@ -1,11 +1,13 @@
 // Pages that are mostly lists and cards: rays and print dots in quiet colours.
 #include <numbers>
 
+#include "art/bikes/BikePicture.h"
 #include "art/menus/Icons.h"
 #include "art/menus/Panels.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
 #include "art/menus/Vista.h"
+#include "art/places/Strokes.h"
 
 using namespace PosterBrushes;
 
@@ -16,6 +18,39 @@ void Quiet(Canvas& canvas, uint32_t dots) {
     Rays(canvas, {120, -60}, 0x33215c, 26);
     Brushes::Halftone(canvas, {0, 330, Posters::width, 190}, dots,
                       {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
+}
+
+// The pack races past below the cards, the player ahead.
+void PassingPack(Canvas& canvas, const Place& place) {
+    constexpr double top = 452, foot = 503, kerb = 34;
+    const auto band = [&](double from, double to, uint32_t colour) {
+        Brushes::Shape(canvas, {{0, from}, {Posters::width, from}, {Posters::width, to}, {0, to}}, colour);
+    };
+    band(top, Posters::height, place.road);
+    band(top, top + 7, place.kerbLight);
+    for (double x = 0; x < Posters::width; x += kerb * 2)
+        Brushes::Shape(canvas, {{x + 5, top}, {x + kerb + 5, top}, {x + kerb, top + 7}, {x, top + 7}},
+                       place.kerb);
+    band(top + 10, top + 12, place.line);
+    for (size_t i = 5; i-- > 0;) {
+        constexpr double ahead[]{580, 496, 402, 312, 226};
+        canvas.Save();
+        canvas.Translate(ahead[i], foot - double(i % 2) * 9);
+        Strokes::Contact(canvas, 36);
+        for (const double height : {16, 30, 42})  // the wind behind it
+            Brushes::Shape(canvas, {{-34, -height}, {-62 - height * 0.4, 1 - height}, {-34, 2 - height}},
+                           Palette::paper, 0, 0.6);
+        DrawBike(canvas, {.tuck = 0.8,
+                          .turn = 84,
+                          .pivot = 0.7,
+                          .paint = Palette::bikePaints[i],
+                          .scale = 36,
+                          .line = 1.25,
+                          .grain = 0.1,
+                          .height = 1,
+                          .light = {-0.3, 0.6, -0.7}});
+        canvas.Restore();
+    }
 }
 
 struct Key {
@@ -50,11 +85,13 @@ void DrawKey(Canvas& canvas, const Key& key) {
 
 void Posters::DrawStageChoice(Canvas& canvas) {
     Quiet(canvas, Palette::signal);
+    PassingPack(canvas, stages[4].place);
     Heading(canvas, "SELECT STAGE");
 }
 
 void Posters::DrawPractice(Canvas& canvas) {
     Quiet(canvas, 0x1590a8);
+    PassingPack(canvas, stages[10].place);
     Heading(canvas, "PRACTICE", 360);
 }
 

@@ -83,7 +83,13 @@ void Cruiser(Canvas& canvas) {
     DrawBike(canvas, {.tuck = 0.2, .turn = 82, .pivot = 0.7, .scale = 150});
 }
 
-constexpr void (*riders[])(Canvas&){AtFullLean, Winner, Champion, Sad, Cruiser};
+// Stands where the winner would.
+void Beaten(Canvas& canvas) {
+    canvas.Translate(30, -30);
+    Sad(canvas);
+}
+
+constexpr void (*riders[])(Canvas&){AtFullLean, Winner, Champion, Sad, Cruiser, Beaten};
 
 }  // namespace
 

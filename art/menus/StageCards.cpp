@@ -36,7 +36,7 @@ void StageCards::DrawCard(Canvas& canvas, int stage) {
     Postcards::Draw(canvas, stage);
     canvas.Restore();
     canvas.Rect(-width, height / 2 - border - strip, width * 2, strip);
-    canvas.SetColour(Palette::ink);
+    canvas.SetColour(Palette::ink, 0.74);  // without a word on it, it is still a part of the picture
     canvas.Fill();
     canvas.Restore();
 

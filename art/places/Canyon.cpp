@@ -50,8 +50,19 @@ void Canyon::DrawSunset(Canvas& canvas, const Place& place) {
 std::span<const Picture> Canyon::Pictures() {
     using namespace CanyonNature;
     using namespace CanyonBuildings;
-    static constexpr Picture pictures[]{DrawMitten,      DrawSpire,      DrawArch,  DrawHoodoos,  DrawSaguaro,
-                                        DrawPricklyPear, DrawJoshuaTree, DrawAgave, DrawBoulders, DrawPole,
-                                        DrawWaterTower,  DrawDiner,      DrawTruck, DrawSkull};
+    static constexpr Picture pictures[]{Large<DrawMitten, 130>,
+                                        Large<DrawSpire, 130>,
+                                        DrawArch,
+                                        Large<DrawHoodoos, 130>,
+                                        Large<DrawSaguaro, 130>,
+                                        Large<DrawPricklyPear, 130>,
+                                        DrawJoshuaTree,
+                                        DrawAgave,
+                                        Large<DrawBoulders, 130>,
+                                        DrawPole,
+                                        DrawWaterTower,
+                                        DrawDiner,
+                                        DrawTruck,
+                                        DrawSkull};
     return pictures;
 }

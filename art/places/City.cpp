@@ -85,9 +85,20 @@ std::span<const Picture> City::Pictures() {
     using namespace CityMachines;
     using namespace CityStreet;
     using namespace CityTowers;
-    static constexpr Picture pictures[]{
-        DrawGlassTower,      DrawDecoTower,  DrawScreenTower,   DrawSkyTrain,   DrawTram,
-        DrawCrane,           DrawLamp,       DrawBoulevardPalm, DrawNoodleSign, DrawFlamingoSign,
-        DrawVendingMachines, DrawNoodleCart, DrawScooter,       DrawPlanter,    DrawRobot};
+    static constexpr Picture pictures[]{Large<DrawGlassTower, 170>,
+                                        Large<DrawDecoTower, 170>,
+                                        Large<DrawScreenTower, 170>,
+                                        DrawSkyTrain,
+                                        DrawTram,
+                                        DrawCrane,
+                                        DrawLamp,
+                                        DrawBoulevardPalm,
+                                        DrawNoodleSign,
+                                        DrawFlamingoSign,
+                                        DrawVendingMachines,
+                                        DrawNoodleCart,
+                                        DrawScooter,
+                                        DrawPlanter,
+                                        DrawRobot};
     return pictures;
 }

@@ -35,7 +35,7 @@ void CityStreet::DrawLamp(Canvas& canvas) {
     Contact(canvas, 26);
     for (const double spread : {1.0, 0.62}) {
         Shape(canvas, {{92, -398}, {148, -398}, {120 + 92 * spread, 0}, {120 - 92 * spread, 0}}, 0xffedb0, 0,
-              0.13);
+              0.05);
         Oval(canvas, {120, 0}, 184 * spread, 22 * spread, 0xffedb0, 0, 0.22);
     }
     Shape(canvas, {{-15, 0}, {-10, -56}, {10, -56}, {15, 0}}, steelShade, 5);

@@ -90,9 +90,19 @@ std::span<const Picture> Coast::Pictures() {
     using namespace CoastNature;
     using namespace CoastBuildings;
     using namespace CoastBeach;
-    static constexpr Picture pictures[]{DrawLighthouse, DrawCliff,    DrawWhiteHouse, DrawWindmill,
-                                        DrawTallPalm,   DrawPine,     DrawBoat,       DrawParasol,
-                                        DrawGulls,      DrawCamper,   DrawOleander,   DrawShoreRocks,
-                                        DrawOctopusBar, DrawLifeguard};
+    static constexpr Picture pictures[]{DrawLighthouse,
+                                        Large<DrawCliff, 130>,
+                                        Large<DrawWhiteHouse, 130>,
+                                        DrawWindmill,
+                                        Large<DrawTallPalm, 130>,
+                                        Large<DrawPine, 130>,
+                                        DrawBoat,
+                                        DrawParasol,
+                                        DrawGulls,
+                                        DrawCamper,
+                                        Large<DrawOleander, 130>,
+                                        Large<DrawShoreRocks, 130>,
+                                        DrawOctopusBar,
+                                        DrawLifeguard};
     return pictures;
 }

@@ -161,9 +161,20 @@ void Forest::DrawDawn(Canvas& canvas, const Place& place) {
 std::span<const Picture> Forest::Pictures() {
     using namespace ForestBuildings;
     using namespace ForestNature;
-    static constexpr Picture pictures[]{DrawMaple,         DrawGinkgo,        DrawOak,      DrawCedar,
-                                        DrawBirches,       DrawCoveredBridge, DrawGate,     DrawStoneLantern,
-                                        DrawPaperLanterns, DrawLog,           DrawRock,     DrawBush,
-                                        DrawFern,          DrawPumpkins,      Animals::Stag};
+    static constexpr Picture pictures[]{Large<DrawMaple, 130>,
+                                        Large<DrawGinkgo, 130>,
+                                        Large<DrawOak, 130>,
+                                        Large<DrawCedar, 130>,
+                                        Large<DrawBirches, 130>,
+                                        DrawCoveredBridge,
+                                        DrawGate,
+                                        DrawStoneLantern,
+                                        DrawPaperLanterns,
+                                        DrawLog,
+                                        DrawRock,
+                                        Large<DrawBush, 130>,
+                                        Large<DrawFern, 130>,
+                                        DrawPumpkins,
+                                        Animals::Stag};
     return pictures;
 }

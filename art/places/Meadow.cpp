@@ -142,11 +142,22 @@ void Meadow::DrawEvening(Canvas& canvas, const Place& place) {
 std::span<const Picture> Meadow::Pictures() {
     using namespace MeadowFarm;
     using namespace MeadowNature;
-    static constexpr Picture pictures[]{
-        DrawLinden, DrawFir,      DrawPoplar,     DrawBirches, Step<DrawWindmill, 0>,
-        DrawChalet, Animals::Cow, Animals::Sheep, DrawHayCart, DrawRoundBale,
-        DrawFence,  DrawFlowers,  DrawRock,       DrawBush,    DrawSignpost,
-        DrawWell};
+    static constexpr Picture pictures[]{Large<DrawLinden, 130>,
+                                        Large<DrawFir, 130>,
+                                        Large<DrawPoplar, 130>,
+                                        Large<DrawBirches, 130>,
+                                        Step<DrawWindmill, 0>,
+                                        Large<DrawChalet, 130>,
+                                        Animals::Cow,
+                                        Animals::Sheep,
+                                        DrawHayCart,
+                                        DrawRoundBale,
+                                        Large<DrawFence, 130>,
+                                        Large<DrawFlowers, 130>,
+                                        DrawRock,
+                                        Large<DrawBush, 130>,
+                                        DrawSignpost,
+                                        DrawWell};
     return pictures;
 }
 

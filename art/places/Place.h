@@ -6,7 +6,7 @@
 #include <array>
 #include <cstdint>
 
-class Canvas;
+#include "platform/Canvas.h"
 
 struct Place {
     std::array<uint32_t, 4> sky;  // from the top down to the horizon
@@ -28,6 +28,14 @@ constexpr int steps = 3;
 template <void (*draw)(Canvas&, int), int step>
 void Step(Canvas& canvas) {
     draw(canvas, step);
+}
+
+// What riders pass closely, drawn larger by some percent so that it stays sharp there. Its row in the road
+// data has the scale of the drawing as it is shown here.
+template <void (*draw)(Canvas&), int percent>
+void Large(Canvas& canvas) {
+    canvas.Scale(percent / 100.0, percent / 100.0);
+    draw(canvas);
 }
 
 // A drawing for any time of day.

@@ -127,8 +127,14 @@ void DrawCamera(Canvas& canvas) {
             paper);
 }
 
-constexpr Picture pictures[]{DrawBendArrows, DrawTyres, Step<DrawMarshal, 0>,   Step<DrawSpectators, 0>,
-                             DrawHoarding,   DrawFlags, Step<DrawAirDancer, 0>, DrawCamera};
+constexpr Picture pictures[]{Large<DrawBendArrows, 140>,
+                             Large<DrawTyres, 140>,
+                             Step<DrawMarshal, 0>,
+                             Step<DrawSpectators, 0>,
+                             DrawHoarding,
+                             DrawFlags,
+                             Step<DrawAirDancer, 0>,
+                             DrawCamera};
 
 }  // namespace
 

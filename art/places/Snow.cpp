@@ -131,8 +131,18 @@ void Snow::DrawNight(Canvas& canvas, const Place& place) {
 std::span<const Picture> Snow::Pictures() {
     using namespace SnowNature;
     using namespace SnowVillage;
-    static constexpr Picture pictures[]{
-        DrawFir,      DrawSlimFir,  DrawHut,  DrawCableCar, DrawFrozenFall, DrawSnowman, DrawRock,
-        DrawBareTree, DrawWoodpile, DrawSkis, DrawCairn,    DrawIceBlocks,  DrawBush};
+    static constexpr Picture pictures[]{Large<DrawFir, 130>,
+                                        Large<DrawSlimFir, 130>,
+                                        Large<DrawHut, 130>,
+                                        DrawCableCar,
+                                        Large<DrawFrozenFall, 130>,
+                                        DrawSnowman,
+                                        Large<DrawRock, 130>,
+                                        DrawBareTree,
+                                        DrawWoodpile,
+                                        DrawSkis,
+                                        DrawCairn,
+                                        DrawIceBlocks,
+                                        Large<DrawBush, 130>};
     return pictures;
 }

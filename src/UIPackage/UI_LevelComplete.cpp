@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int worstStarredPlace = 2;  // the third
+constexpr int beatenRider = 5;        // among the pictures of riders
 
 void GoOn() {
     GameVars::Race_GetLevelIndex();
@@ -33,6 +34,8 @@ void UI_LevelComplete::InitScreen() {
          {"textArea.text1", "textArea.text2", "textArea.text3", "textArea.text4", "textArea.text5", "text6"})
         Write(text, "");
     HideStars("textArea");
+    if (!LevelResults::wasSuccessful || LevelResults::lastPosition > worstStarredPlace)
+        SetFrame("rider.picture", beatenRider);
     if (LevelResults::wasSuccessful)
         WriteResult();
     else
