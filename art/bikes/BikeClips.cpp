@@ -21,7 +21,7 @@ BikePicture BikeFrame(int frame) {
     const auto tuck = [](double lean) { return 0.85 - 0.6 * std::abs(lean); };
     if (frame < 15) {
         const double lean = (7 - frame) / 7.0;
-        return {.lean = lean, .tuck = tuck(lean), .scale = 157};
+        return {.lean = lean, .tuck = tuck(lean), .scale = 157, .rim = 2};
     }
     const int view = (frame - 15) / 9;
     const double lean = (4 - (frame - 15) % 9) / 4.0;

@@ -42,7 +42,8 @@ void DrawBike(Canvas& canvas, const BikePicture& picture) {
     bike.Move([&](Vector3 p) { return PlaceOnRoad(picture, p); });
     rider.Move([&](Vector3 p) { return picture.fall > 0 ? Tumble(picture, p) : PlaceOnRoad(picture, p); });
     bike.Add(rider);
-    PrintModel(canvas, bike, picture.Camera(), {picture.paint, picture.layer, picture.grain, picture.line});
+    PrintModel(canvas, bike, picture.Camera(),
+               {picture.paint, picture.layer, picture.grain, picture.line, picture.rim});
 }
 
 Point FindOnBike(const BikePicture& picture, Vector3 place) {

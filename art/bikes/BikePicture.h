@@ -28,6 +28,7 @@ struct BikePicture {
     uint32_t paint = Palette::signal;
     double scale = 150;                   // units for a metre; bike and rider are 1.6 metres high
     double line = 1;                      // weight of the ink lines
+    double rim = 0;                       // units of paper around it, as on a cut-out sticker
     double grain = 0.25;                  // the finest detail, in units
     double distance = 4.4, height = 1.7;  // of the camera, in metres
     Vector3 light{-0.50, 0.74, -0.45};    // toward the lamp

@@ -35,6 +35,7 @@ private:
     uint8_t NumberOf(Dye dye, uint32_t tone);
     void FillColours();
     void Trace(Canvas& canvas, uint8_t number) const;
+    void DrawRim(Canvas& canvas) const;
 
     const std::vector<Part>& parts;
     const View& view;
@@ -149,9 +150,22 @@ void Poster::Trace(Canvas& canvas, uint8_t number) const {
     }
 }
 
+// It ends above the ground, or the tyres would float.
+void Poster::DrawRim(Canvas& canvas) const {
+    const double foot = 0.17 * view.scale, top = seen.top - print.rim;
+    canvas.Save();
+    canvas.Rect(seen.left - print.rim, top, seen.width * seen.size + print.rim * 2, -foot - top);
+    canvas.Clip();
+    Trace(canvas, empty);
+    canvas.SetColour(Palette::paper);
+    canvas.Stroke(print.rim * 2);
+    canvas.Restore();
+}
+
 void Poster::Draw(Canvas& canvas) const {
     const size_t ground = inked ? ink : 2;
     if (ground >= colours.size()) return;
+    if (inked && print.rim > 0) DrawRim(canvas);
     Trace(canvas, empty);
     canvas.SetColour(colours[ground]);
     canvas.Fill();

@@ -18,6 +18,7 @@ struct Print {
     Layer layer = Layer::All;
     double grain = 0.25;  // the finest detail, in units
     double line = 1;      // weight of all lines
+    double rim = 0;       // units of paper around the figure, as on a cut-out sticker
 };
 
 void PrintModel(Canvas& canvas, const Model& model, const View& view, const Print& print);

@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <numbers>
+#include <vector>
 
 #include "art/places/Dice.h"
 #include "art/places/Strokes.h"
@@ -33,20 +34,46 @@ void Wedge(Canvas& canvas, double angle, double reach, double half, uint32_t col
     Shape(canvas, {at(angle, reach), at(angle - half, 2.2), at(angle + half, 2.2)}, colour);
 }
 
+// A dark frame torn to a star by the speed.
+void Frame(Canvas& canvas) {
+    constexpr int tips = 72;
+    Dice dice(3);
+    std::vector<Point> star;
+    for (int i = 0; i < tips * 2; ++i) {
+        const double angle = turn * i / (tips * 2),
+                     far = i % 2 ? dice.Between(1.25, 1.5) : dice.Between(0.78, 1.08);
+        star.push_back({std::cos(angle) * far * 400, std::sin(angle) * far * 250});
+    }
+    canvas.PushGroup();
+    Shape(canvas, {{-500, -300}, {500, -300}, {500, 320}, {-500, 320}}, 0x4a0d52);
+    canvas.SetBlend(Canvas::Blend::Cut);
+    Shape(canvas, star, Palette::ink);
+    canvas.SetBlend(Canvas::Blend::Over);
+    canvas.PopGroup(0.5);
+}
+
 }  // namespace
 
+// Flames shoot in from all edges, hot at the rim and white at the core; the road ahead stays clear.
 void Airstream::DrawNitro(Canvas& canvas, int) {
+    struct Heat {
+        uint32_t colour;
+        double reach, half;  // how near its tips come to the middle, and how broad it is
+    };
+    constexpr Heat heats[]{
+        {Palette::signal, 0.70, 0.046}, {0xff8a1c, 0.80, 0.034}, {gold, 0.90, 0.024}, {paper, 1, 0.013}};
+    constexpr int count = 44;
     canvas.Save();
     OnTheScreen(canvas);
-    Dice dice(8);
-    constexpr int count = 76;
-    constexpr uint32_t colours[]{paper, gold, paper, 0xff7a1c};
-    constexpr double reaches[]{0.78, 0.86, 0.95, 1.04, 1.12};
-    for (int i = 0; i < count; ++i) {
-        const double angle = turn * (i + dice.Between(-0.3, 0.3)) / count;
-        const double reach = reaches[dice.Below(5)] + dice.Next() * 0.06, half = dice.Between(0.008, 0.026);
-        const bool overTheBike = std::abs(angle - turn / 4) < 0.36;
-        if (!overTheBike) Wedge(canvas, angle, reach, half, colours[i % 4]);
+    Frame(canvas);
+    for (const Heat& heat : heats) {
+        Dice dice(8);
+        for (int i = 0; i < count; ++i) {
+            const double angle = turn * (i + dice.Between(-0.32, 0.32)) / count, tip = dice.Between(0, 0.30),
+                         broad = dice.Between(0.5, 1.25);
+            const bool overTheBike = std::abs(angle - turn / 4) < 0.40;
+            if (!overTheBike) Wedge(canvas, angle, heat.reach + tip, heat.half * broad, heat.colour);
+        }
     }
     canvas.Restore();
 }
