@@ -33,13 +33,14 @@ protected:
         UIX::Load(
             "<data>" + Page("page_title", Nodes("text", {"buttonPlay", "buttonPractice"})) +
             Page("page_levelselect", icons + Nodes("text", {"buttonNext"})) + Page("page_practice", icons) +
-            Page("page_levelcomplete",
-                 Nodes("text", {"textTitle", "btn_continue"}) + Nodes("area", {"textArea"})) +
+            Page("page_levelcomplete", Nodes("text", {"textTitle", "btn_continue"}) +
+                                           Nodes("area", {"textArea"}) + Nodes("rider", {"rider"})) +
             Page("page_gamecomplete", Nodes("text", {"text1", "text2", "text3", "win", "buttonPlay"})) +
             "<component name=\"text\" type=\"text\"/><component name=\"icon\">" +
             Nodes("text", {"lock", "newicon", "text_info1", "star1", "star2", "star3"}) +
             "</component><component name=\"area\">" +
-            Nodes("text", {"text2", "text3", "text4", "star1", "star2", "star3"}) + "</component></data>");
+            Nodes("text", {"text2", "text3", "text4", "star1", "star2", "star3"}) +
+            "</component><component name=\"rider\">" + Nodes("icon", {"picture"}) + "</component></data>");
         Levels::list.clear();
         for (int i = 1; i <= 12; ++i) {
             Levels::list.push_back(std::make_unique<Level>());
@@ -131,6 +132,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     EXPECT_EQ(Node("textArea.text3").GetText(), "FAILED TO QUALIFY");
     EXPECT_EQ(Node("textArea.text4").GetText(), "Level Cash $:7000");
     EXPECT_EQ(Stars("textArea"), "");
+    EXPECT_EQ(Node("rider.picture").frame, 1) << "a beaten rider";
     EXPECT_FALSE(Node("btn_continue").visible);
 
     LevelResults::lastPosition = 0;
@@ -140,6 +142,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     UI::StartTransitionImmediate("levelcomplete");
     EXPECT_EQ(Node("textArea.text3").GetText(), "");
     EXPECT_EQ(Stars("textArea"), "***");
+    EXPECT_EQ(Node("rider.picture").frame, 0) << "a cheering one";
     EXPECT_EQ(Press("btn_continue"), "levelselect");
 
     LevelResults::wasSuccessful = false;

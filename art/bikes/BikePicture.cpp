@@ -7,11 +7,18 @@ namespace {
 
 constexpr double mostLean = 47, restingLean = 9;  // degrees
 
-RiderPose PoseOf(const BikePicture& picture) {
+RiderPose PoseInMood(const BikePicture& picture) {
     if (picture.fall > 0) return RiderPose::Flung();
     if (picture.mood == RiderMood::Cheering) return RiderPose::Cheering();
     if (picture.mood == RiderMood::Sad) return RiderPose::Sad();
     return RiderPose::Racing(picture.lean, picture.tuck);
+}
+
+RiderPose PoseOf(const BikePicture& picture) {
+    RiderPose pose = PoseInMood(picture);
+    pose.look += picture.look;
+    pose.nod += picture.wheelie * 0.7;  // his eyes stay on the road
+    return pose;
 }
 
 // From the upright bike to its place on the road.

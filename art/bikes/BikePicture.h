@@ -18,6 +18,7 @@ struct BikePicture {
     double lean = 0;  // -1 fully left to 1 fully right
     double tuck = 0;  // 0 looking out to 1 flat on the tank
     RiderMood mood = RiderMood::Racing;
+    double look = 0;     // degrees by which he turns his head to the right, beside what he does in his mood
     double wheelie = 0;  // degrees, nose up
     double fall = 0;     // above 0 to 1: the bike slides away on its side while the rider tumbles over it
     double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front

@@ -150,16 +150,22 @@ void Poster::Trace(Canvas& canvas, uint8_t number) const {
     }
 }
 
-// It ends above the ground, or the tyres would float.
+// It thins out above the ground, or the tyres would float.
 void Poster::DrawRim(Canvas& canvas) const {
-    const double foot = 0.17 * view.scale, top = seen.top - print.rim;
-    canvas.Save();
-    canvas.Rect(seen.left - print.rim, top, seen.width * seen.size + print.rim * 2, -foot - top);
-    canvas.Clip();
-    Trace(canvas, empty);
-    canvas.SetColour(Palette::paper);
-    canvas.Stroke(print.rim * 2);
-    canvas.Restore();
+    struct Strip {
+        double foot, width;  // metres above the ground, a share of the rim
+    };
+    const double top = seen.top - print.rim;
+    for (const Strip& strip : {Strip{0.17, 0.4}, Strip{0.26, 0.7}, Strip{0.36, 1}}) {
+        canvas.Save();
+        canvas.Rect(seen.left - print.rim, top, seen.width * seen.size + print.rim * 2,
+                    -strip.foot * view.scale - top);
+        canvas.Clip();
+        Trace(canvas, empty);
+        canvas.SetColour(Palette::paper);
+        canvas.Stroke(print.rim * 2 * strip.width);
+        canvas.Restore();
+    }
 }
 
 void Poster::Draw(Canvas& canvas) const {

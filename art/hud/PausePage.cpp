@@ -70,7 +70,7 @@ void PausePage::DrawBackground(Canvas& canvas, int) {
     }
     canvas.Save();
     canvas.Translate(564, 458);
-    DrawBike(canvas, {.wheelie = 24, .turn = 68, .pivot = 0.7, .scale = 194});
+    DrawBike(canvas, {.look = 24, .wheelie = 24, .turn = 68, .pivot = 0.7, .scale = 194});
     canvas.Restore();
 
     Brushes::Write(canvas, Brushes::DisplayFont(), "PAUSE", 34, 152,

@@ -25,6 +25,8 @@ void GameIcon::Draw(Canvas& canvas, int) {
     Brushes::Disc(canvas, 138, 110, 80, 0xffe9a0);
     Brushes::Shape(canvas, {{0, 178}, {size, 158}, {size, size}, {0, size}}, 0x413164);
     Brushes::Shape(canvas, {{0, 172}, {size, 152}, {size, 160}, {0, 180}}, Palette::paper);
-    canvas.Translate(178, 190);
-    DrawBike(canvas, {.lean = 1, .turn = 152, .pivot = 0.7, .scale = 146, .line = 1.2});
+    canvas.Translate(146, 204);
+    BikePicture bike = PosterBrushes::oncomingBike;
+    bike.scale = 116, bike.line = 1.2;
+    DrawBike(canvas, bike);
 }

@@ -4,11 +4,22 @@
 #include <string_view>
 
 #include "art/Brushes.h"
+#include "art/bikes/BikePicture.h"
 #include "art/places/Place.h"
 
 namespace PosterBrushes {
 
 void Ground(Canvas& canvas, uint32_t colour);
+// The bike that leans into a bend toward the reader.
+constexpr BikePicture oncomingBike{.lean = 0.82,
+                                   .tuck = 0.3,
+                                   .turn = 142,
+                                   .pivot = 0.7,
+                                   .scale = 208,
+                                   .distance = 2.6,
+                                   .height = 0.55,
+                                   .light = {-0.3, 0.6, -0.7}};
+
 // Broad rays all around, as wide as the gaps between them.
 void Rays(Canvas& canvas, Point centre, uint32_t colour, int count, double alpha = 1);
 // Bands of the place's sky; their edges, given from the top down, dissolve into print dots.

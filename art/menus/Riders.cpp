@@ -47,25 +47,22 @@ void Glint(Canvas& canvas, Point at, double reach) {
 }
 
 void AtFullLean(Canvas& canvas) {
-    constexpr BikePicture bike{.lean = 0.82,
-                               .tuck = 0.3,
-                               .turn = 142,
-                               .pivot = 0.7,
-                               .scale = 208,
-                               .distance = 2.6,
-                               .height = 0.55,
-                               .light = {-0.3, 0.6, -0.7}};
     canvas.Translate(596 - Posters::horizonX, 414 - Posters::horizonY);
     Shadow(canvas, {-30, 6}, 196, 0.137);
     Sparks(canvas, {-186, -14}, 0.12, 44);
-    DrawBike(canvas, bike);
-    Glint(canvas, FindOnBike(bike, {-0.15, 0.87, 1.52}), 34);
-    Glint(canvas, FindOnBike(bike, {0.15, 0.87, 1.52}), 46);
+    DrawBike(canvas, PosterBrushes::oncomingBike);
+    Glint(canvas, FindOnBike(PosterBrushes::oncomingBike, {-0.15, 0.87, 1.52}), 34);
+    Glint(canvas, FindOnBike(PosterBrushes::oncomingBike, {0.15, 0.87, 1.52}), 46);
 }
 
 void Winner(Canvas& canvas) {
     Shadow(canvas, {-10, 0}, 130);
-    DrawBike(canvas, {.mood = RiderMood::Cheering, .wheelie = 33, .turn = 58, .scale = 196});
+    DrawBike(canvas, {.mood = RiderMood::Cheering,
+                      .look = 50,
+                      .wheelie = 33,
+                      .turn = 74,
+                      .scale = 178,
+                      .light = {-0.3, 0.6, -0.7}});
 }
 
 void Champion(Canvas& canvas) {
@@ -89,7 +86,7 @@ void Beaten(Canvas& canvas) {
     Sad(canvas);
 }
 
-constexpr void (*riders[])(Canvas&){AtFullLean, Winner, Champion, Sad, Cruiser, Beaten};
+constexpr void (*riders[])(Canvas&){AtFullLean, Winner, Beaten, Champion, Sad, Cruiser};
 
 }  // namespace
 

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int worstStarredPlace = 2;  // the third
-constexpr int beatenRider = 5;        // among the pictures of riders
+constexpr int beatenRider = 1;        // the picture after the winner's
 
 void GoOn() {
     GameVars::Race_GetLevelIndex();
