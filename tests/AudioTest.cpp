@@ -159,6 +159,15 @@ TEST_F(AudioTest, LoopsAreFoundByNameAndEndByThemselves) {
     Run(4);
     EXPECT_TRUE(std::ranges::none_of(Audio::activeSounds, &ActiveSoundEffectItem::active));
 
+    Audio::ToggleMuteSFX();
+    Audio::Loop("left", 1000);
+    EXPECT_EQ(Run(2).left, 0);
+    Audio::ToggleMuteSFX();
+    Run(1);
+    EXPECT_NEAR(Run(1).left, 1, 0.01);
+    Audio::StopAllSFX();
+    Run(1);
+
     Audio::OneShot("both", 0.75);
     const Loudness right = Run(1);
     EXPECT_NEAR(right.left, 0.25, 0.01);

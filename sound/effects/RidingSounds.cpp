@@ -31,7 +31,8 @@ Samples Scrape(double length, Noise& noise) {
     return grit;
 }
 
-// Burning gas: a roar with a hiss above it, both rising while the flame catches.
+// Burning gas: a roar with a hiss above it, both rising while the flame catches. It flares up and then burns
+// more softly, with music to be heard behind it.
 Stereo Flame(double seconds, double topHz, uint32_t seed) {
     Stereo jet;
     for (Samples* side : {&jet.left, &jet.right}) {
@@ -46,7 +47,7 @@ Stereo Flame(double seconds, double topHz, uint32_t seed) {
             const double air = noise.Next();
             const double body = 0.55 * mouth.Band(air) + 1.5 * chest.Band(air) + 3 * throat.Band(air);
             return soft.Low(std::tanh(1.8 * body * (1 + 0.4 * flutter.Next(27 + 14 * rise)))) *
-                   Plateau(t, 0.04, seconds * 0.45, seconds);
+                   Plateau(t, 0.04, seconds * 0.3, seconds) * (0.6 + 0.4 * std::exp(-t * 1.5));
         });
     }
     return jet;
@@ -82,7 +83,7 @@ Samples TurbineWhistle(double seconds, double topHz) {
 
 }  // namespace
 
-// Hard plastic dragged over asphalt.
+// Hard plastic dragged over asphalt, bright enough to be heard above the guitars.
 Stereo KneeScrapeLoop() {
     Stereo loop;
     for (Samples* side : {&loop.left, &loop.right}) {
@@ -91,22 +92,23 @@ Stereo KneeScrapeLoop() {
     }
     ApplyToLoop(loop, [](Stereo& track) {
         for (const Equaliser& band :
-             {Equaliser::HighPass(220), Equaliser::LowPass(5200), Equaliser::Peak(520, 1.4, 9),
-              Equaliser::Peak(1450, 2.5, 8), Equaliser::Peak(2900, 2, 4), Equaliser::LowPass(7500)})
+             {Equaliser::HighPass(900), Equaliser::Peak(1450, 2.5, 5), Equaliser::Peak(3100, 1.5, 10),
+              Equaliser::Peak(5600, 1.5, 4), Equaliser::LowPass(7500)})
             ApplyBoth(track, band);
     });
     Widen(loop, 0.6);
     return loop;
 }
 
-// A blow, then a flame that opens and holds for two seconds.
+// A blow, then a flame that opens, holds, and dies down as a full tank runs dry.
 Stereo NitroStart() {
-    Stereo sound(ToFrames(2.5));
+    constexpr double burning = 4;
+    Stereo sound(ToFrames(burning + 0.1));
     Add(sound, IgnitionThump(), 0, 1);
     Add(sound, Burst(0.25, 6000, 500, 20), 0, 0.8);
-    Add(sound, Flame(2.4, 2200, 21), 0.02, 0.9);
-    Add(sound, Roar(2.4), 0.02, 0.4);
-    Add(sound, TurbineWhistle(2.4, NoteHz(88)), 0.02, 0.1);
+    Add(sound, Flame(burning, 2200, 21), 0.02, 0.9);
+    Add(sound, Roar(burning), 0.02, 0.4);
+    Add(sound, TurbineWhistle(burning, NoteHz(88)), 0.02, 0.1);
     Add(sound, Reverb(sound, 1.1, 4000), 0, 0.2);
     FadeEnds(sound, 0.0005, 0.4);
     return sound;

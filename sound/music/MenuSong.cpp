@@ -53,8 +53,8 @@ Beat Opened(Beat beat) {
 
 const Section opening = {
     .chords = themeChords,
-    .levelDb = -4,
-    .drums = {{8, light}},
+    .levelDb = -2.5,
+    .drums = {{1, Opened(light)}, {7, light}},
     .parts = {{pad, "*"},
               {keys, strokes},
               {arpeggio, arpeggios},

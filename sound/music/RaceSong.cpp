@@ -138,6 +138,12 @@ const Beat longFill = {{kick, "X... X... X... X..."},
 // Everyone stops, and the tune's first steps stand alone.
 const Beat stop = {{kick, "X... .... X..."}, {snare, ".... X... X..."}, {crash, ".... .... x..."}};
 
+// The first bar lasts as long as the countdown: a run-up, and the band falls in when the bikes are let go.
+const Beat runUp = {{kick, "X... X... X... X..."},
+                    {lowTom, "x... x... x.x. xxxx"},
+                    {snare, ".... .... x.x. xxXX"},
+                    {hat, "x.x. x.x. x.x. x.x."}};
+
 // Eight bars that begin with a crash, turn in the middle and end in a way of their own.
 Drums Phrase(const Beat& beat, const Beat& turn, const Beat& ending) {
     Beat first = beat;
@@ -150,16 +156,23 @@ Drums Join(Drums phrase, const Drums& next) {
     return phrase;
 }
 
+Drums Start() {
+    Drums drums = Phrase(rock, rockTurn, tomFill);
+    drums[1].first -= 1;
+    drums.insert(drums.begin(), {1, runUp});
+    return drums;
+}
+
 const Section opening = {
     .chords = "Em Em Em Em Em Em Em Em",
-    .levelDb = -1.5,
-    .drums = Phrase(rock, rockTurn, tomFill),
+    .levelDb = -0.5,
+    .drums = Start(),
     .parts = {{guitar, riff}, {bass, riff}, {arpeggio, Bars(4, ".") + Bars(4, quickArpeggio)}},
 };
 
 const Section verse = {
     .chords = "Em Em C D Em Em C B",
-    .levelDb = -1.5,
+    .levelDb = -1,
     .drums = Phrase(chase, chaseTurn, snareFill),
     .parts = {{guitar, gallop}, {bass, walkingBass}, {solo, verseTune}},
 };
@@ -215,7 +228,7 @@ const Section build = {
 
 const Section soloing = {
     .chords = "Em D C G Em D C B  Em D C G C D Em B",
-    .levelDb = -0.5,
+    .levelDb = 0.5,
     .drums = Join(Phrase(chase, chaseTurn, longFill), Phrase(sprint, sprintTurn, stop)),
     .parts = {{guitar, Bars(3, gallop) + Bars(3, gallopStep) + stopped},
               {bass, Bars(15, steadyBass) + stopped},
@@ -260,6 +273,8 @@ const Section farewell = {
 
 }  // namespace
 
+// Every race starts the track anew and lasts a good minute, so the way to the finish falls into the solo; the
+// still part comes when most races are over.
 Song WriteRaceSong() {
-    return {150, {opening, verse, lift, theme, breath, stillness, build, soloing, talk, lastTheme, farewell}};
+    return {150, {opening, verse, lift, theme, soloing, talk, breath, stillness, build, lastTheme, farewell}};
 }

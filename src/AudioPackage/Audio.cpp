@@ -90,9 +90,12 @@ void Audio::OneShot_Random(const std::vector<std::string>& names, double pan, do
 }
 
 void Audio::Loop(std::string_view name, int repeats, double pan, double volume, bool oncePerName) {
-    if (muteSFX || (oncePerName && FindSlot(name))) return;
+    if (oncePerName && FindSlot(name)) return;
     ActiveSoundEffectItem* slot = FindFreeSlot();
-    if (const auto sound = FindSound(name); sound && slot) slot->StartSFX(name, sound, repeats, volume, pan);
+    const auto sound = FindSound(name);
+    if (!sound || !slot) return;
+    slot->StartSFX(name, sound, repeats, muteSFX ? 0 : volume, pan);
+    if (slot->active) slot->SetVolume(volume);
 }
 
 void Audio::PlayMusic(std::string_view name, double volume, bool looped) {

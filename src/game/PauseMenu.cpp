@@ -1,5 +1,6 @@
 #include "game/PauseMenu.h"
 
+#include "AudioPackage/Audio.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
 #include "platform/Stage.h"
@@ -8,6 +9,7 @@
 
 void PauseMenu::Pause() {
     if (IsPaused()) return;
+    Audio::SetSoundVolume("sfx_fire_loop", 0);  // the race's next tick gives the knee its sound back
     Stage::SetFrameRate(Defs::ui_fps);
     pageInst = UIX::StartPage("page_pause");
     UIX::AddAnimatedButton(pageInst->Child("buttonContinue"), [](UIX_Instance&) { Unpause(); });

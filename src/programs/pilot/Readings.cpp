@@ -45,6 +45,7 @@ constexpr Reading readings[] = {
     {"extraspeed", [] { return OfPlayer(&GameObj::turboVel); }},
     {"lean", [] { return OfPlayer(&GameObj::padLean); }},
     {"nitro", [] { return OfPlayer(&GameObj::turboChargeLevel); }},
+    {"bike", [] { return OfPlayer(&GameObj::state); }},  // what it does, as in PlayerStates.h
     {"place", [] { return NumberToText(Game_Tollander::GetCurrentPlayerPosition() + 1); }},
     {"objects", [] { return NumberToText(GameObjects::CountActive()); }},
     // The pointer in the design area.
