@@ -29,6 +29,7 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
+          {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},
           {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
            "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
@@ -56,10 +57,11 @@ TEST(DataCheck, NamesFileLineAndValue) {
         Files::Write(path, whole);
     }
 
-    Files::Write(folder / "Ride.cpp", "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\n");
+    Files::Write(folder / "Ride.cpp",
+                 "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n");
     EXPECT_NE(check(), 0);
-    EXPECT_NE(
-        Files::Read(output)->find("Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\""),
-        std::string::npos);
+    for (const char* complaint : {"Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\"",
+                                  "Ride.cpp:3: error: there is no sound \"sfx_klick\""})
+        EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
     fs::remove_all(folder);
 }

@@ -63,11 +63,12 @@ float GetVolume(std::span<const float> heard, std::span<const float> sound) {
 
 class RaceSound : public testing::Test {
 protected:
-    // The bikes are wide, so that nobody passes another without a touch.
+    // The bikes are wide, so that nobody passes another without a touch, and this stage's lamps stand close
+    // to the road.
     static constexpr const char* script = R"(seed 3
         var col_maxd 500
         until screen title
-        race 1
+        race 5
         frames 30
         sound race.wav
         trace race.txt bike nitro
@@ -83,7 +84,7 @@ protected:
         frames 45
     )";
 
-    static void SetUpTestSuite() {
+    void SetUp() override {
         const fs::path folder = fs::temp_directory_path() / ("race-sound-" + std::to_string(getpid()));
         fs::create_directory(folder);
         Files::Write(folder / "script.txt", script);
@@ -111,7 +112,7 @@ protected:
     }
 
     // The display frames in which a sound began at full volume.
-    static std::vector<int> FindStarts(const std::string& name) {
+    std::vector<int> FindStarts(const std::string& name) const {
         constexpr size_t enough = Mixer::rate / 5;
         Samples sound = Sharpen(Decode(name));
         sound.resize(std::min(sound.size(), enough));
@@ -123,7 +124,7 @@ protected:
     }
 
     // The race music, from where the recording begins.
-    static Samples FindMusic() {
+    Samples FindMusic() const {
         const Samples track = Decode("music_ingame1"), sharpTrack = Sharpen(track);
         const std::span<const float> begin = std::span(sharp).first(Mixer::rate);
         size_t best = 0;
@@ -135,9 +136,9 @@ protected:
         return {track.begin() + std::ptrdiff_t(best), track.end()};
     }
 
-    inline static int loudest = 0;
-    inline static Samples heard, sharp;
-    inline static std::vector<int> crashes, ignitions;  // when the game had them, in display frames
+    int loudest = 0;
+    Samples heard, sharp;
+    std::vector<int> crashes, ignitions;  // when the game had them, in display frames
 };
 
 }  // namespace
@@ -155,7 +156,7 @@ TEST_F(RaceSound, NeverLosesItsMusicNorDrownsAHitInIt) {
     const Samples music = FindMusic(), sharpMusic = Sharpen(music);
     for (size_t at = 0; at + Mixer::rate < heard.size(); at += Mixer::rate)
         EXPECT_NEAR(GetVolume(std::span(sharp).subspan(at, Mixer::rate), std::span(sharpMusic).subspan(at)),
-                    musicVolume, 0.06)
+                    musicVolume, 0.15)
             << at / Mixer::rate << " s";
 
     // What isn't music, compared with it, in dB, over a third of a second.

@@ -15,6 +15,7 @@ void CheckRoad(const DataSet& data) {
     for (const XmlElement& row : data.Rows("billboard")) {
         NeedSprite(data, row);
         data.NeedNumber(row, "scale");
+        if (row.Attribute("gobysfx")) data.NeedOneOf(row, "gobysfx", GetSoundNames(), "sound");
         for (const XmlElement& collision : row.Children("collision"))
             data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
     }

@@ -1,9 +1,4 @@
-#include <filesystem>
-#include <regex>
-
 #include "core/Utils.h"
-#include "core/Vars.h"
-#include "platform/Files.h"
 #include "programs/check_data/Checks.h"
 #include "programs/check_data/VarNames.h"
 
@@ -33,24 +28,4 @@ void CheckVars(const DataSet& data) {
     }
     for (const std::string& name : known)
         if (!there.contains(name)) data.Complain("the tuning variable \"" + name + "\" is missing");
-}
-
-void CheckVarsInCode(const std::string& sourceFolder) {
-    const DataSet::Names names = DataSet("VarsData.xml").GetNames("variable");
-
-    // A name that goes on with a number, "nitropos" + 3, needs at least one variable that begins so.
-    const std::regex reading(R"re(Vars::GetVar\w*\(\s*"(\w+)"\s*(\+?))re");
-    for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder)) {
-        if (file.path().extension() != ".cpp" && file.path().extension() != ".h") continue;
-        const std::string code = Files::Read(file.path()).value_or("");
-        for (std::sregex_iterator found(code.begin(), code.end(), reading), end; found != end; ++found) {
-            const std::string name = (*found)[1];
-            const auto candidate = names.lower_bound(name);
-            const bool goesOn = (*found)[2].length() > 0;
-            if (candidate != names.end() && (goesOn ? candidate->starts_with(name) : *candidate == name))
-                continue;
-            const auto line = 1 + std::count(code.begin(), code.begin() + found->position(), '\n');
-            DataSet::Complain(file.path(), int(line), "VarsData.xml has no tuning variable \"" + name + "\"");
-        }
-    }
 }

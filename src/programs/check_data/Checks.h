@@ -15,8 +15,10 @@ void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckLayout(const DataSet& data);
 
-// Every tuning variable that the code names must be in the data.
-void CheckVarsInCode(const std::string& sourceFolder);
+// Every tuning variable and every sound that the code names must exist.
+void CheckNamesInCode(const std::string& sourceFolder);
+
+DataSet::Names GetSoundNames();
 
 // The drawing that `clip` names must exist and have the frame, counted from 1, that `frame` names.
 void NeedSprite(const DataSet& data, const XmlElement& row);

@@ -42,6 +42,6 @@ int main(int count, char** arguments) {
     if (DataSet::complaints) return 1;  // one broken file would make all that refer to it look wrong
 
     for (size_t i = 0; i < sets.size(); ++i) checks[i].run(sets[i]);
-    CheckVarsInCode(arguments[2]);
+    CheckNamesInCode(arguments[2]);
     return DataSet::complaints ? 1 : 0;
 }
