@@ -63,10 +63,16 @@ void GameObj_Road::InitPlayerExplode() {
 
 void GameObj_Road::UpdatePlayerExplode() {
     constexpr int ticksPerBurst = 4;
+    constexpr double drag = 0.1;
     zpos += zvel;
     zvel = std::max(zvel - 0.02, 0.0);
     SlideTowardMiddle();
-    if (int(timerMax - timer) % ticksPerBurst == 0) GameObjects::AddObj(xpos, ypos, zpos).InitCarExplosion();
+    if (int(timerMax - timer) % ticksPerBurst == 0) {
+        // It stays with the wreck, or the camera would ride through it. Its first move comes in this tick.
+        GameObj& fire = GameObjects::AddObj(xpos, ypos, zpos - zvel);
+        fire.InitCarExplosion();
+        fire.zvel = zvel - drag;
+    }
     if (--timer > 0) return;
     state = playerState_Respawn;
     xvel = 0;
@@ -103,6 +109,7 @@ void GameObj_Road::InitCarExplosion() {
 }
 
 void GameObj_Road::UpdateCarExplosion() {
+    zpos += zvel;
     scale = std::min(scale + 0.1, scale1);
     alpha -= 0.1;
     if (alpha <= 0.001) RemoveObject();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "game/CarData.h"
 #include "game/GameVars.h"
@@ -38,18 +39,22 @@ double ScriptedRider::ChooseLine(const GameObj& bike) {
     return std::clamp(bike.xpos, -room, room);
 }
 
-// The free place that is nearest to the line.
+// The place nearest to the line that is free and can be reached before the rivals ahead are.
 double ScriptedRider::PassRivals(const GameObj& bike, double line) {
-    constexpr double sight = 70, beside = 8, berth = 260, step = 40;
-    const double room = GetRoom(bike.zpos);
-    double best = line, leastCost = 1e9;
+    constexpr double sight = 70, beside = 5, berth = 220, step = 40;
+    const double room = GetRoom(bike.zpos), speed = bike.zvel + bike.turboVel,
+                 push = bike.GetCarRoadPush_Player(speed);
+    double best = line, leastCost = std::numeric_limits<double>::infinity();
     for (double x = -room; x <= room; x += step) {
         double cost = std::abs(x - line) + std::abs(x - bike.xpos) / 4;
         for (const GameObj* rival : GameVars::racerList) {
-            const double ahead = rival->zpos - bike.zpos;
+            const double ahead = rival->zpos - bike.zpos, way = rival->xpos - bike.xpos;
             if (rival == &bike || ahead < -beside || ahead > sight) continue;
-            const bool isInTheWay = ahead < beside && (rival->xpos > bike.xpos) == (x > rival->xpos);
-            if (isInTheWay || std::abs(x - rival->xpos) < berth) cost += 4 * (sight - ahead) * berth / sight;
+            // To cross in front of its wheel takes a lead in time.
+            const double ticksLeft = std::max(ahead - beside, 0.0) / std::max(speed - rival->zvel, 0.01),
+                         reach = ticksLeft * (CarData::maxTurnVel - push * (way > 0 ? 1 : -1));
+            const bool liesBehindIt = (way > 0) == (x > rival->xpos) && reach < std::abs(way) + berth;
+            if (liesBehindIt || std::abs(x - rival->xpos) < berth) cost += 20 * (sight - ahead);
         }
         if (cost < leastCost) leastCost = cost, best = x;
     }

@@ -52,6 +52,7 @@ public:
         // World units from the camera between which it fades away.
         double fadeStart = std::numeric_limits<double>::infinity();
         double fadeEnd = std::numeric_limits<double>::infinity();
+        bool letsBikeThrough = false;  // what comes between the camera and the bike hides neither
     };
 
     // Draws a sprite that stands on the record's segment at a place of the road.

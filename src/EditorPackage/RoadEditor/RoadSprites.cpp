@@ -1,5 +1,6 @@
 // Puts sprites on the road: billboards and game objects, the farthest first.
 #include <algorithm>
+#include <cmath>
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
@@ -65,7 +66,7 @@ void RoadRender::RenderRO(RoadObj& obj) {
 void RoadRender::RenderBillboard(const RoadObj& obj) {
     const BillboardDef& billboard = *obj.billboard;
     const double shown = obj.zmaxmod * 0.01;
-    SpriteStyle style;
+    SpriteStyle style{.letsBikeThrough = true};
     style.scale = billboard.origScale * obj.scale;
     style.fadeEnd = RoadData::billboardMaxZ * shown * RoadData::realZStep;
     style.fadeStart = style.fadeEnd - RoadData::billboardFadeRangeZ * RoadData::realZStep;
@@ -137,6 +138,8 @@ void RoadRender::RenderBlockColorTransformNewAbsolute(const RoadDrawSegNew& reco
 
     ColorTransform tint = style.colour ? *style.colour : ColorTransform();
     tint.alphaMultiplier *= GetFade(style, distance);
+    const double toBike = (target.z - camera.z) * RoadData::realZStep;
+    if (style.letsBikeThrough && distance < toBike) tint.alphaMultiplier *= std::pow(distance / toBike, 2);
     const double bottomV = picture->v0 + height / fullHeight * (picture->v1 - picture->v0);
     gpu::RenderRectangle_Color(picture->gpuTexture, left, top, width, height,
                                style.xflip ? picture->u1 : picture->u0, picture->v0,
