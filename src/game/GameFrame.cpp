@@ -17,10 +17,10 @@
 
 namespace {
 
-// Nitro makes the picture glow, and its edges rush past.
+// Nitro makes the picture glow, and its edges rush past, until its push is gone.
 void RenderNitro() {
     const GameObj* player = GameVars::playerGO;
-    if (Game::levelState != Game::levelState_Play || !player || player->turboMode != 1) return;
+    if (Game::levelState != Game::levelState_Play || !player || player->turboVel <= 0) return;
     const double strength = player->turboVel / CarData::turboMaxVel;
     gpuPostProcess::ApplyEffect_ColorMult(1, 0.5, 0, 0.3 * strength);
     if (DisplayObj* rush = GraphicObjects::GetDisplayObjByName("overlay_turbo"))

@@ -17,7 +17,6 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/HudController.h"
 #include "shell/Game.h"
-#include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
 
@@ -36,7 +35,6 @@ void StartSounds() {
 // The objects of a level look at its road and enter the lists of its state, so both come first.
 void Game::StartLevel() {
     MultiTouchHandler::Init();
-    KeyReader::InitOnce();
     gpu::SetVisible(true);
     camera.Reset();
     GameVars::firstTime = false;
