@@ -17,6 +17,7 @@
 #include "objects/GameObj.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "render/gpu.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
@@ -160,5 +161,7 @@ void HudController::UpdateProgress() {
 }
 
 void HudController::Render() {
-    if (pageInst && !Game::screenshotMode) pageInst->RenderWithoutReset();
+    constexpr int hiddenForDevelopers = 2;
+    if (pageInst && !Game::screenshotMode && !EngineDebug::IsSet(hiddenForDevelopers))
+        pageInst->RenderWithoutReset();
 }

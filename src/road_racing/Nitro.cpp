@@ -10,6 +10,7 @@
 #include "road_racing/GameObj_Road.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
+#include "shell/KeyReader.h"
 
 void GameObj_Road::ResetTurbo() {
     turboChargeLevel = 0;
@@ -54,7 +55,8 @@ void GameObj_Road::PlayerCalculateTurboFromKnees() {
 
 void GameObj_Road::UpdateAccelDecel(bool accelerate, bool brake) {
     const RoadPhysicalSurface& surface = GetRoadPhysicalSurface();
-    const double top = std::max(CarData::maxSpeed, 0.0) * surface.topSpeedModifier;
+    double top = std::max(CarData::maxSpeed, 0.0) * surface.topSpeedModifier;
+    if (Game::usedebug && KeyReader::Down(KeyReader::KEY_V)) top *= 5;  // for developers in a hurry
     zacc = 0;
     if (accelerate) {
         zacc = std::clamp(std::abs(top - zvel) * CarData::accelModifier, 0.0,

@@ -15,8 +15,7 @@
 void AiCarSportBikeRacer::Init(GameObj& vehicle) {
     AICarBase::Init(vehicle);
     vehicle.SetupCarFrames_SportBike();
-    vehicle.carColorIndex =
-        Utils::RandBetweenInt(1, GameVars::GetNumColors() - 1);  // the first is the player's
+    vehicle.carColorIndex = Utils::RandBetweenInt(0, GameVars::GetNumColors() - 1);
     const std::array<int, 3>& paint = GameVars::GetColorRGBArrayByIndex(vehicle.carColorIndex);
     vehicle.carCT = {paint[0] / 256.0, paint[1] / 256.0, paint[2] / 256.0};
 }
