@@ -10,8 +10,8 @@ double Sound::Measure(const Stereo& recording) const {
 std::span<const Sound> GetSounds() {
     // A new sound is a function in effects/ and a row here. The build reads the names from these rows, too.
     static const Sound sounds[] = {
-        {"music_menus", MenuMusic, -16, true},
-        {"music_ingame1", RaceMusic, -16, true},
+        {"music_menus", MenuMusic, -16.7, true},
+        {"music_ingame1", RaceMusic, -15.3, true},  // a race is the louder place
         {"stinger_win", WinStinger, -16},
         {"stinger_fail", FailStinger, -17},
 

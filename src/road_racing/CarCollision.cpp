@@ -64,6 +64,13 @@ void PlayImpact() {
     Audio::OneShot("car_impact_" + std::to_string(Utils::RandBetweenInt(0, 4)));
 }
 
+// What stands beside the road is heard by those who rush past it.
+void PlayPassing(const GameObj& vehicle, const BillboardDef& billboard) {
+    constexpr double rushing = 10;
+    if (vehicle.colFlag_isPlayer && vehicle.zvel > rushing && !billboard.goBySoundName.empty())
+        Audio::OneShot(billboard.goBySoundName);
+}
+
 }  // namespace
 
 void CarCollision::CarCarCollision() {
@@ -112,6 +119,7 @@ const SimpleCollision* CarCollision::CarBillboardCollision(const GameObj& vehicl
         for (const RoadObj& obj : GameRoad::road.GetRoadObjects(z)) {
             const bool wasPassed = vehicle.zpos >= obj.zpos && vehicle.oldzpos < obj.zpos;
             if (!wasPassed || !obj.billboard) continue;
+            PlayPassing(vehicle, *obj.billboard);
             for (const SimpleCollision& collision : obj.billboard->collisions) {
                 const Rectangle box =
                     collision.GetScaledRect(obj.billboard->origScale * obj.scale, obj.xflip);
