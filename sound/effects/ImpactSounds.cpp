@@ -43,8 +43,8 @@ Stereo CarImpact(int variant) {
     Add(sound, Burst(0.2, 5000, 600, uint32_t(410 + variant)), 0, 0.7);
     Add(sound, Struck(carPanel, noise), 0.002, 2, 0.12 * (variant - 2));
     Add(sound, Struck(carPanel, noise), 0.05, 1.3, 0.2 * (2 - variant));
-    Add(sound, Crumple(0.6, 150, 400, 4200, noise), 0.004, 2.2);
-    Scatter(sound, looseMetal, 5, 0.08, 0.4, 0.25, noise);
+    Add(sound, Crumple(0.45, 130, 400, 4200, noise), 0.004, 2.2);
+    Scatter(sound, looseMetal, 5, 0.06, 0.3, 0.16, noise);
     Saturate(sound, 1.2);
     Add(sound, Crack(uint32_t(420 + variant)), 0, 1.1);
     FadeEnds(sound, 0.0002, 0.15);
@@ -70,7 +70,7 @@ Stereo Explosion() {
     Add(fire, CarImpact(2), 0, 1.2);
     Add(fire, Thump(41, 0.9), 0.03, 0.5);
     Add(fire, Burst(0.9, 7000, 900, 442), 0.03, 0.9);
-    Add(fire, Burst(2.8, 3200, 180, 441), 0.05, 1.4);
+    Add(fire, Burst(3.6, 3200, 420, 441), 0.09, 1.8);
     Add(fire, Crumple(1.8, 300, 250, 3000, noise), 0.1, 1.6);
     Saturate(fire, 1.3);
     Scatter(fire, looseMetal, 12, 0.6, 2.2, 0.14, noise);
