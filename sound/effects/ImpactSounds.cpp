@@ -67,7 +67,7 @@ Stereo CarCrash(int variant) {
 Stereo Explosion() {
     Noise noise(440);
     Stereo fire(ToFrames(3.2));
-    Add(fire, CarImpact(2), 0, 1.2);
+    Add(fire, CarImpact(2), 0, 2);
     Add(fire, Thump(41, 0.9), 0.03, 0.5);
     Add(fire, Burst(0.9, 7000, 900, 442), 0.03, 0.9);
     Add(fire, Burst(3.6, 3200, 420, 441), 0.09, 1.8);
