@@ -151,6 +151,25 @@ TEST_F(Race, NobodyLeavesTheRoadForGood) {
     }
 }
 
+// At top speed on a straight road; half of it is as wide as what lies right of the middle.
+TEST_F(Race, ATapMovesTheBikeALittleAndAHeldKeyOverHalfTheRoadInASecond) {
+    struct Case {
+        int ticks;
+        double least, most;
+    };
+    for (const Case& c : {Case{6, 50, 150}, {60, 900, 1100}}) {
+        Start(60);
+        const GameObj& bike = RideAlone(CarData::maxSpeed);
+        const double from = bike.xpos;
+        Stage::keyDown.Send(KeyReader::KEY_LEFT);
+        Tick(c.ticks);
+        Stage::keyUp.Send(KeyReader::KEY_LEFT);
+        Tick(60);
+        EXPECT_GT(from - bike.xpos, c.least);
+        EXPECT_LT(from - bike.xpos, c.most);
+    }
+}
+
 TEST_F(Race, LongBurnsOfNitroLingerLonger) {
     for (auto [burn, tail] : {std::pair{50, 15}, {100, 29}, {200, 57}, {400, 113}}) {
         GameObj& bike = *GameVars::playerGO;
