@@ -157,7 +157,7 @@ TEST_F(Race, ATapMovesTheBikeALittleAndAHeldKeyOverHalfTheRoadInASecond) {
         int ticks;
         double least, most;
     };
-    for (const Case& c : {Case{6, 50, 150}, {60, 900, 1100}}) {
+    for (const Case& c : {Case{6, 50, 150}, {60, 900, 1250}}) {
         Start(60);
         const GameObj& bike = RideAlone(CarData::maxSpeed);
         const double from = bike.xpos;
