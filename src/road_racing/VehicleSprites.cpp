@@ -88,10 +88,12 @@ void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& re
         renderer.RenderBlockColorTransformNew(record, car_dobj_layers[size_t(layer)], shown, xpos, y, zpos,
                                               {.scale = scale, .xflip = xflip, .colour = paint});
     };
+    // Beside the road the bike rattles.
+    const double y = colFlag_isPlayer && IsOffEdge() ? ypos - Utils::RandBetweenFloat(0, zvel) : ypos;
     draw(layer_Shadow, GameRoad::road.GetRoadAbsHeight(zpos));
-    draw(layer_Base, ypos);
-    draw(layer_Body, ypos, &carCT);
-    if (const int turn = ToInt(zpos) % 3; colFlag_isPlayer && turn != 0) draw(layer_Wheel + turn - 1, ypos);
+    draw(layer_Base, y);
+    draw(layer_Body, y, &carCT);
+    if (const int turn = ToInt(zpos) % 3; colFlag_isPlayer && turn != 0) draw(layer_Wheel + turn - 1, y);
 
     if (isGainingTurboFromKnees) {
         DisplayObj* spark = GraphicObjects::GetDisplayObjByName("fx_spark");
