@@ -161,12 +161,8 @@ TEST_F(AudioTest, LoopsAreFoundByNameAndEndByThemselves) {
 
     Audio::ToggleMuteSFX();
     Audio::Loop("left", 1000);
-    EXPECT_EQ(Run(2).left, 0);
     Audio::ToggleMuteSFX();
-    Run(1);
-    EXPECT_NEAR(Run(1).left, 1, 0.01);
-    Audio::StopAllSFX();
-    Run(1);
+    EXPECT_EQ(Run(2).left, 0);
 
     Audio::OneShot("both", 0.75);
     const Loudness right = Run(1);

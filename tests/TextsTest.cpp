@@ -42,8 +42,14 @@ TEST_F(TextPicture, EveryTextOfTheGameHasAllItsCharacters) {
 }
 
 TEST_F(TextPicture, StandsCentredOnItsPointAndReadsDownwardWhenTurned) {
+    TextStrings::InitOnce();
+    const TextString* row = TextStrings::GetTextString("languages");
+    ASSERT_TRUE(row);
+    for (const auto& text : row->texts) {
+        const Rectangle ink = Ink(Picture([&] { TextRenderer::RenderAt(0, 400, 256, *text); }));
+        EXPECT_NEAR(ink.x + ink.width / 2, 400, 3) << *text;  // letters keep their own room
+    }
     const Rectangle level = Ink(Picture([] { TextRenderer::RenderAt(0, 400, 256, "RIDGEBURN"); }));
-    EXPECT_NEAR(level.x + level.width / 2, 400, 8);
     EXPECT_NEAR(level.y + level.height / 2, 256, 2);
 
     constexpr double down = std::numbers::pi / 2;

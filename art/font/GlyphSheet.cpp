@@ -40,6 +40,10 @@ void DrawLetter(Canvas& canvas, const std::string& letter, double penX, double p
     canvas.Restore();
 }
 
+// Slanted letters lean out of their places to the right. So much farther left they begin, for a centred text
+// to look centred.
+const int leanOut = int(std::lround(Brushes::slant * capitalHeight / 2));
+
 // The game puts the top left corner of each box at the pen, also when the text is turned. So all boxes begin
 // at one height, above the accents, and on the left where the capitals' outlines do; what leans out farther
 // is moved in.
@@ -103,8 +107,8 @@ std::string GlyphSheet::WriteMetrics() {
          << sheetWidth << "\" scaleH=\"" << TheSheet().height << "\"/>\n<chars>\n";
     for (const Glyph& glyph : TheSheet().glyphs)
         text << "<char id=\"" << int(glyph.code) << "\" x=\"" << glyph.x << "\" y=\"" << glyph.y
-             << "\" width=\"" << glyph.box.width << "\" height=\"" << glyph.box.height
-             << "\" xoffset=\"0\" yoffset=\"" << std::lround(glyph.box.y + capitalHeight / 2) + textRise
+             << "\" width=\"" << glyph.box.width << "\" height=\"" << glyph.box.height << "\" xoffset=\""
+             << -leanOut << "\" yoffset=\"" << std::lround(glyph.box.y + capitalHeight / 2) + textRise
              << "\" xadvance=\"" << glyph.advance + 1 << "\" chnl=\"15\"/>\n";
     text << "</chars>\n</font>\n";
     return text.str();

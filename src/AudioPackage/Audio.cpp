@@ -90,12 +90,9 @@ void Audio::OneShot_Random(const std::vector<std::string>& names, double pan, do
 }
 
 void Audio::Loop(std::string_view name, int repeats, double pan, double volume, bool oncePerName) {
-    if (oncePerName && FindSlot(name)) return;
+    if (muteSFX || (oncePerName && FindSlot(name))) return;
     ActiveSoundEffectItem* slot = FindFreeSlot();
-    const auto sound = FindSound(name);
-    if (!sound || !slot) return;
-    slot->StartSFX(name, sound, repeats, muteSFX ? 0 : volume, pan);
-    if (slot->active) slot->SetVolume(volume);
+    if (const auto sound = FindSound(name); sound && slot) slot->StartSFX(name, sound, repeats, volume, pan);
 }
 
 void Audio::PlayMusic(std::string_view name, double volume, bool looped) {

@@ -25,8 +25,7 @@ public:
     static void OneShot(std::string_view name, double pan = 0, double volume = 1);
     static void OneShot_Random(const std::vector<std::string>& names, double pan = 0, double volume = 1);
 
-    // Plays an effect so many times; silently while effects are muted, so that unmuting brings it in. With
-    // `oncePerName`, not while the same sound plays already.
+    // Plays an effect so many times. With `oncePerName`, not while the same sound plays already.
     static void Loop(std::string_view name, int repeats, double pan = 0, double volume = 1,
                      bool oncePerName = true);
 

@@ -12,6 +12,7 @@
 #include "road_racing/BendArrows.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/HudController.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 
@@ -49,7 +50,9 @@ void Game::Render() {
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::SetCurrentShader("normal");
+    EngineDebug::StartTimer("road");
     GameRoad::Render();
+    EngineDebug::EndTimer("road");
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     RenderNitro();
     gpu::SetCurrentShader("colormul");
@@ -57,4 +60,6 @@ void Game::Render() {
     HudController::Render();
     RenderTexturePage();
     gpu::EndRender();
+    EngineDebug::StopTimers();
+    EngineDebug::CreateGetTimerStrings();
 }

@@ -24,12 +24,6 @@ namespace {
 
 std::string wantedScreen;
 
-void StartSounds() {
-    Audio::PlayMusic("music_ingame1");
-    constexpr int endless = 99999999;
-    Audio::Loop("sfx_fire_loop", endless, 0, 0);  // a knee on the road: riding gives it its volume
-}
-
 }  // namespace
 
 // The objects of a level look at its road and enter the lists of its state, so both come first.
@@ -55,7 +49,7 @@ void Game::StartLevel() {
     InitLevelState(levelState_LevelStart);
     pause = false;
     levelTimer = 0;
-    StartSounds();
+    Audio::PlayMusic("music_ingame1");
     MouseControl::Reset();
     MouseControl::active = true;
 }

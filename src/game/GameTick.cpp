@@ -15,6 +15,7 @@
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/HudController.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 
 namespace {
@@ -74,6 +75,7 @@ bool Game::IsLevelRunning() {
 }
 
 void Game::UpdateGameplay() {
+    EngineDebug::StartTimers();
     if (!IsLevelRunning()) return;
     DeveloperKeys::Update();
     for (int i = DeveloperKeys::TicksAtOnce(); i > 0 && IsLevelRunning(); --i) UpdateLevel();

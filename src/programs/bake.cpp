@@ -19,9 +19,6 @@
 #include "render/TexturePackage/TexturePages.h"
 #include "shell/Game.h"
 
-// Until all drawings are there, the game is built without the missing ones.
-constexpr bool missingDrawingsFail = false;
-
 // The art that the game finds built in. Here it is only now being made; the font's measures are known before.
 std::span<const EmbeddedFile> EmbeddedArt() {
     static const std::string metrics = GlyphSheet::WriteMetrics();
@@ -58,7 +55,8 @@ int main(int argc, char** argv) {
     Preparing::Modify();
     for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
     TexturePages::PackFrames();
-    if (PrintProblems(TexturePages::problems)) return 1;
+    const bool complete = !PrintProblems(Preparing::problems);
+    if (PrintProblems(TexturePages::problems) || !complete) return 1;
 
     BakedFolder baked(folder);
     const int changedPages = baked.SavePages();
@@ -73,8 +71,5 @@ int main(int argc, char** argv) {
                 TexturePages::pages.size(), changedPages);
     for (size_t i = 0; i < PreparingData::predefinedTextureSizes.size(); ++i)
         std::printf("shared page %zu is %.0f %% full\n", i + 1, TexturePages::pages[i]->GetFill() * 100);
-    for (const std::string& name : Preparing::missingDrawings)
-        std::printf("missing drawing: %s\n", name.c_str());
-    const bool complete = Preparing::missingDrawings.empty() || !missingDrawingsFail;
-    return PrintProblems(baked.problems) || !complete ? 1 : 0;
+    return PrintProblems(baked.problems) ? 1 : 0;
 }

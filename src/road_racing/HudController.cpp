@@ -96,7 +96,7 @@ void HudController::ExitForLevel() {
 }
 
 void HudController::Update() {
-    if (!pageInst || !GameVars::playerGO) return;
+    if (!pageInst || !GameVars::playerGO || EngineDebug::mobileTest[3]) return;
     UpdateKeys();
     if (UIX_Instance* hint = pageInst->Child("buttonTiltInfo")) {
         Turn(hint, 5 * std::cos(0.1 * Game::levelTimer));
@@ -161,7 +161,6 @@ void HudController::UpdateProgress() {
 }
 
 void HudController::Render() {
-    constexpr int hiddenForDevelopers = 2;
-    if (pageInst && !Game::screenshotMode && !EngineDebug::IsSet(hiddenForDevelopers))
+    if (pageInst && !Game::screenshotMode && !EngineDebug::IsSet(EngineDebug::mode_NoHud))
         pageInst->RenderWithoutReset();
 }

@@ -80,5 +80,7 @@ void GameObj_Road::EngineVolumeChange() {
     if (Game::useCarEngineSound) Audio::SetSoundPitch("sfx_engine_loop", GameVars::GetGearTime(speed));
 
     draftVolume += ((isGainingTurboFromKnees ? loudestScrape : 0) - draftVolume) * 0.1;
+    constexpr int endless = 99999999;
+    Audio::Loop("sfx_fire_loop", endless, 0, 0);  // does nothing while it plays, but it may have been stopped
     Audio::SetSoundVolume("sfx_fire_loop", draftVolume);
 }

@@ -10,10 +10,8 @@
 
 class EngineDebug {
 public:
-    // The display modes. A key flips its bit.
-    static constexpr int mode_Lines = 1;    // key 1: the level's lines and collision circles are outlined
-    static constexpr int mode_NoHud = 2;    // key 2
-    static constexpr int mode_Physics = 4;  // key 3: the bodies' shapes are outlined
+    // What is shown, a bit each; the number keys 1 to 4 flip them. A race knows the second one only.
+    static constexpr int mode_NoHud = 2;
     inline static int debugMode = 0;
 
     // True when any of the bits is set.
@@ -37,7 +35,6 @@ public:
     static void StartImmediateTimer();
     static void StopImmediateTimer(std::string_view label);
 
-    // For trying out variants on a device. Number 1 hides the side-scrolling backdrop, 3 stops the HUD.
+    // For trying out variants on a device. Number 3 holds the HUD still.
     inline static std::array<bool, 16> mobileTest{};
-    inline static std::array<int, 8> mobileTestInt{};
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "AudioPackage/Audio.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "core/Defs.h"
 #include "core/ExternalData.h"
@@ -19,6 +20,7 @@
 namespace {
 
 constexpr StartUpStep managerSteps[] = {
+    {"MobileSpecific", MobileSpecific::Init},
     {"TexturePages", TexturePages::InitOnce},
     {"GraphicObjects", GraphicObjects::InitOnce},
     {"EngineDebug", EngineDebug::InitOnce},

@@ -38,7 +38,8 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
     for (const BitmapFontChar& glyph : font.chars) {
         DisplayObjFrame* frame = GetFrame(glyph.id);
         if (!frame) continue;
-        frame->xoffset = frame->yoffset = -GlyphCutter::room;
+        frame->xoffset = glyph.offsetX - GlyphCutter::room;  // texts are drawn without a look at offsetX
+        frame->yoffset = -GlyphCutter::room;
         frame->modifier = &rule;
         frame->description = origName + " character " + std::to_string(glyph.id);
         frame->sourceRect = {0, 0, double(glyph.sourceW + 2 * GlyphCutter::room),

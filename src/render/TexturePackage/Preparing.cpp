@@ -23,7 +23,7 @@ void PrepareDrawing(const PreparingObject& entry) {
     if (const auto clip = FindClip(entry.name))
         GraphicObjects::Add(*clip, *entry.modifier);
     else
-        Preparing::missingDrawings.push_back(entry.name);
+        Preparing::problems.push_back("there is no drawing " + entry.name);
 }
 
 void PrepareFont(const PreparingObject& entry) {

@@ -18,8 +18,8 @@ public:
     // Art build: the UI layout, whose components name most drawings of the menus and the HUD.
     inline static std::string uiLayout;
 
-    // Art build: the entries for which there is no drawing yet.
-    inline static std::vector<std::string> missingDrawings;
+    // Art build: the entries that have no drawing, a line each.
+    inline static std::vector<std::string> problems;
 
 private:
     static void AddInUIX();
