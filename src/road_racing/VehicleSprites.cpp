@@ -67,17 +67,19 @@ void GameObj_Road::Bike_PreRenderCallback() {
     frame = firstMiddle + framesPerView * std::abs(step) + std::round(xflip ? -xx : xx);
 }
 
-// The place of a rival who is near, blinking.
+// The place of a rival who is near, blinking over its head. Close to the camera it stops growing, or it would
+// hide the road.
 void GameObj_Road::RenderPlace(const RoadDrawSegNew& record, RoadRender& renderer) {
-    constexpr double near = 50;
+    constexpr double near = 50, fullSizeDepth = 10, overHead = 126;
     constexpr int blink = 50;
     const GameObj* player = GameVars::playerGO;
     if (colFlag_isPlayer || !player || zpos >= player->zpos + near ||
         GameVars::raceTimer % blink >= blink / 2)
         return;
-    renderer.RenderBlockColorTransformNew(record,
-                                          GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"),
-                                          racePosition, xpos, ypos, zpos, {.scale = scale});
+    const double size = std::clamp((zpos - Game::camera.z) / fullSizeDepth, 0.0, 1.0);
+    renderer.RenderBlockColorTransformNew(
+        record, GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"), racePosition, xpos, ypos, zpos,
+        {.scale = scale * size, .yoff = -overHead * scale * (1 - size)});
 }
 
 void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer) {
