@@ -58,10 +58,12 @@ TEST(DataCheck, NamesFileLineAndValue) {
     }
 
     Files::Write(folder / "Ride.cpp",
-                 "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n");
+                 "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n"
+                 "GraphicObjects::GetDisplayObjByName(\"explotion\");\n");
     EXPECT_NE(check(), 0);
     for (const char* complaint : {"Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\"",
-                                  "Ride.cpp:3: error: there is no sound \"sfx_klick\""})
+                                  "Ride.cpp:3: error: there is no sound \"sfx_klick\"",
+                                  "Ride.cpp:4: error: there is no sprite \"explotion\""})
         EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
     fs::remove_all(folder);
 }

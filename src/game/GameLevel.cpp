@@ -59,6 +59,7 @@ void Game::StopLevel() {
     MultiTouchHandler::Exit();
     HudController::ExitForLevel();
     Audio::StopAllSFX();
+    gpu::ReleaseTriangleLists();
     gameState = gameState_UI;
     gpu::SetVisible(false);
 }

@@ -4,6 +4,8 @@
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/TexturePageIncludes.h"
 
 namespace {
 
@@ -30,6 +32,14 @@ void CheckFile(const std::string& path, const Use& use) {
     }
 }
 
+// Not every drawing is in the game, only those on its pages.
+DataSet::Names GetSpriteNames() {
+    GraphicObjects::Load(TexturePageIncludes::GetText("GraphicObjectsLayout.xml"));
+    DataSet::Names names;
+    for (const auto& sprite : GraphicObjects::displayObjs) names.insert(sprite->origName);
+    return names;
+}
+
 }  // namespace
 
 DataSet::Names GetSoundNames() {
@@ -45,6 +55,8 @@ void CheckNamesInCode(const std::string& sourceFolder) {
          DataSet("VarsData.xml").GetNames("variable"), "VarsData.xml has no tuning variable"},
         {std::regex(R"re("((?:sfx|music|stinger|car_impact)_\w*)"\s*(\+?))re"), GetSoundNames(),
          "there is no sound"},
+        {std::regex(R"re(GetDisplayObjByName\(\s*"(\w+)"\s*(\+?))re"), GetSpriteNames(),
+         "there is no sprite"},
     };
     for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder)) {
         if (file.path().extension() != ".cpp" && file.path().extension() != ".h") continue;

@@ -15,7 +15,7 @@ void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckLayout(const DataSet& data);
 
-// Every tuning variable and every sound that the code names must exist.
+// Every tuning variable, sound and sprite that the code names must exist.
 void CheckNamesInCode(const std::string& sourceFolder);
 
 DataSet::Names GetSoundNames();
