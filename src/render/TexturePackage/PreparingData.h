@@ -24,8 +24,7 @@ public:
     static const PreparingModifier mod_ui;
     static const PreparingModifier mod_ui_noscale;
     static const PreparingModifier mod_hud;
-    static const PreparingModifier
-        mod_characters;  // its page 4 does not exist: whoever gets it has no picture
+    static const PreparingModifier mod_characters;  // its page 4 doesn't exist: no drawing may have it
     static const PreparingModifier mod_separate;
     static const PreparingModifier mod_separate_nocompression;
     static const PreparingModifier mod_separate_background;
