@@ -236,6 +236,38 @@ TEST_F(Race, WhatStandsBesideTheRoadWrecksOrSpinsTheBike) {
     }
 }
 
+// Whoever is in the air already can't jump again.
+TEST_F(Race, AJumpIsAsHighAsItsStrength) {
+    std::vector<double> heights;
+    for (double strength : {0.2, 1.0}) {
+        GameObj& bike = RideAlone();
+        const double ground = bike.ypos;
+        bike.Car_StartJump(strength);
+        double highest = ground;
+        for (int tick = 0; bike.isInAir && tick < 100; ++tick) {
+            Tick();
+            highest = std::min(highest, bike.ypos);
+            if (bike.isInAir) bike.Car_StartJump(1);
+        }
+        EXPECT_EQ(bike.ypos, ground);
+        heights.push_back(ground - highest);
+        Start(60);
+    }
+    EXPECT_GT(heights[0], 0);
+    EXPECT_GT(heights[1], 10 * heights[0]);
+}
+
+TEST_F(Race, ARivalThatNobodyCanDriveStaysAway) {
+    const std::vector<AICarType> types = AICarManager::list;
+    for (AICarType& type : AICarManager::list) type.aiCarClassName = "Nobody";
+    Start(60);
+    Tick();
+    AICarManager::list = types;
+    EXPECT_EQ(Game_Tollander::racerList.size(), 1u);
+    EXPECT_EQ(GameVars::allVehicleList.size(), 1u);
+    EXPECT_EQ(GameObjects::CountActive(), 3) << "two lines and the player";
+}
+
 TEST_F(Race, RivalsFinishInTheOrderOfTheirSkill) {
     const std::vector<double> seconds = LetRivalsFinish();
     for (size_t i = 2; i < seconds.size(); ++i)

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "UIPackage/MissionPackage/Missions.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
@@ -47,6 +48,8 @@ void BookFinish(Level& level) {
     ++GameVars::totalFinishes;
     Pay(place);
 
+    if (MissionObjective* objective = Missions::GetCurrentMissionLevelObjective())
+        objective->isComplete = true;
     level.complete = true;
     level.lastPlace = place;
     level.bestPlace = std::min(level.bestPlace, place);

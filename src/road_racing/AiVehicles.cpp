@@ -5,9 +5,13 @@
 #include "road_racing/AICarPackage/AICarBase.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 
-void GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
+bool GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
     GameObj& vehicle = static_cast<GameObj&>(*this);
-    if (!vehicleType) return;
+    aiCar = vehicleType ? AICarManager::GetInstanceFromString(vehicleType->aiCarClassName) : nullptr;
+    if (!aiCar) {
+        RemoveObject();
+        return false;
+    }
     GameVars::AddToAllVehicleList(&vehicle);
     aiCarType = vehicleType;
     name = "ai";
@@ -26,10 +30,9 @@ void GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
     health = maxHealth = 1;
     ResetTurbo();
 
-    aiCar = AICarManager::GetInstanceFromString(vehicleType->aiCarClassName);
-    if (!aiCar) return;
     updateFunction = [this] { aiCar->Update(); };
     aiCar->Init(vehicle);
+    return true;
 }
 
 void GameObj_Road::AIVehicleSetRacerParams(int number, int count) {

@@ -42,9 +42,13 @@ void GameObj_Road::InitRoadObject_Checkpoint_Start() {
 }
 
 void GameObj_Road::UpdateRoadObject_Checkpoint_Start() {
+    constexpr double finalPhase = 300;  // so far before the line it begins
     GameObj* player = GameVars::playerGO;
     if (!player || Game::levelState != Game::levelState_Play) return;
-    if (player->lapZpos <= zpos || player->lapOldZpos > zpos) return;
+    const auto passes = [player](double z) { return player->lapZpos > z && player->lapOldZpos <= z; };
+    if (GameVars::IsDoingRollingStart() && !GameVars::IsDoingRollingStartFinal() && passes(zpos - finalPhase))
+        GameVars::InitRollingStartFinal();
+    if (!passes(zpos)) return;
     if (player->currentLap > 0) Stats::Add("Total Laps Completed", 1);
     ++player->currentLap;
 }

@@ -37,8 +37,9 @@ public:
     void UpdateRoadPlayer();
     void InitPlayer_CrossedLine();  // it rolls on; its rider has nothing more to say
 
-    // Computer-driven vehicles (AiVehicles.cpp). Rivals have numbers from 0, the weakest.
-    void InitAIVehicle(const AICarType* vehicleType);
+    // Computer-driven vehicles (AiVehicles.cpp). Without a type, or somebody who drives it, there will be no
+    // vehicle: the object goes again. Rivals have numbers from 0, the weakest.
+    bool InitAIVehicle(const AICarType* vehicleType);
     void AIVehicleSetRacerParams(int number, int count);
 
     // The lines across the road (Checkpoints.cpp).
@@ -54,6 +55,8 @@ public:
     void CalculateRelativeZpos(const GameObj_Road& other);
     // Follows the road, flies over crests and lands again.
     void UpdateCarYvel();
+    // Throws a vehicle up that stands on the road: 0.2 for a hump, 1 for a ramp.
+    void Car_StartJump(double strength);
 
     void UpdateSolidEdge();  // rivals stay on the road where it has a wall
 

@@ -67,7 +67,7 @@ void InitRacers() {
     const int rivals = int(slots.size()) - 1;
     for (int i = 0; i < rivals; ++i) {
         GameObj& rival = GameObjects::AddObj(slots[size_t(i)].x, 0, slots[size_t(i)].y);
-        rival.InitAIVehicle(AICarManager::GetCarTypeByName("bike"));
+        if (!rival.InitAIVehicle(AICarManager::GetCarTypeByName("bike"))) continue;
         rival.AIVehicleSetRacerParams(rivals - 1 - i, rivals);
         Game_Tollander::AddToRacerList(rival);
     }

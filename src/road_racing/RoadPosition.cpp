@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "core/Vars.h"
 #include "road_racing/GameObj_Road.h"
@@ -71,4 +72,11 @@ void GameObj_Road::UpdateCarYvel() {
     ypos = ground;
     yvel = 0;
     isInAir = false;
+}
+
+void GameObj_Road::Car_StartJump(double strength) {
+    if (isInAir) return;
+    if (colFlag_isPlayer) Audio::OneShot("sfx_hit_hump");
+    yvel = -Vars::GetVarAsNumber("jumpYvelMax") * strength;
+    isInAir = true;
 }

@@ -40,7 +40,9 @@ AICarType ReadType(const XmlElement& element, double baseSpeed) {
 template <class Entry>
 const Entry* Find(const std::vector<Entry>& entries, std::string_view name) {
     const auto found = std::ranges::find(entries, name, &Entry::name);
-    return found == entries.end() ? nullptr : &*found;
+    if (found != entries.end()) return &*found;
+    Utils::print("no vehicles are called ", name);
+    return nullptr;
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ public:
     // Reads them from the road data, which must be loaded.
     static void InitOnce();
 
-    // None for a name that isn't there.
+    // None, and a message, for a name that isn't there.
     static const AICarType* GetCarTypeByName(std::string_view name);
     static const AICarGroup* GetGroupByName(std::string_view name);
     static std::unique_ptr<AICarBase> GetInstanceFromString(std::string_view className);
