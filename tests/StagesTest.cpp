@@ -157,6 +157,25 @@ TEST_F(Stages, CanBeRiddenAtFullSpeed) {
     Stage::keyUp.Send(KeyReader::KEY_UP);
 }
 
+// Full throttle alone wins no race: it takes leaning to stay on the road.
+TEST_F(Stages, ThrowOffWhoeverNeverLeans) {
+    constexpr int fps = 60, finish = 9000, leastBesideTheRoad = 4 * fps;
+    Stage::stickMoved.Send(0, 0);
+    Stage::keyDown.Send(KeyReader::KEY_UP);
+    for (int stage = 0; stage < stages; ++stage) {
+        GameObj& player = StartRide(stage);
+        player.xpos = Vars::GetVarAsInt("airacer_start_x0") + Vars::GetVarAsInt("airacer_start_odd_xoffset");
+        int besideTheRoad = 0;
+        for (int ticks = 0; player.zpos < finish && ticks < 150 * fps; ++ticks) {
+            KeyReader::UpdateOncePerFrame();
+            player.updateFunction();
+            besideTheRoad += player.IsOffEdge();
+        }
+        EXPECT_GT(besideTheRoad, leastBesideTheRoad) << "stage " << stage + 1;
+    }
+    Stage::keyUp.Send(KeyReader::KEY_UP);
+}
+
 // Gates stand over the road, on either side of it.
 TEST_F(Stages, KeepTheRoadFree) {
     constexpr double halfBike = 15;
