@@ -15,14 +15,18 @@ std::span<const unsigned char> FontBytes(std::string_view name) {
 
 }  // namespace
 
-void Brushes::Shape(Canvas& canvas, std::span<const Point> points, uint32_t fill, double ink, double alpha) {
-    canvas.Polygon(points);
+void Brushes::Fill(Canvas& canvas, uint32_t fill, double ink, double alpha) {
     if (ink > 0) {
         canvas.SetColour(Palette::ink);
         canvas.StrokeKeep(ink * 2);
     }
     canvas.SetColour(fill, alpha);
     canvas.Fill();
+}
+
+void Brushes::Shape(Canvas& canvas, std::span<const Point> points, uint32_t fill, double ink, double alpha) {
+    canvas.Polygon(points);
+    Fill(canvas, fill, ink, alpha);
 }
 
 void Brushes::Shape(Canvas& canvas, std::initializer_list<Point> points, uint32_t fill, double ink,
@@ -33,12 +37,7 @@ void Brushes::Shape(Canvas& canvas, std::initializer_list<Point> points, uint32_
 void Brushes::Disc(Canvas& canvas, double x, double y, double radius, uint32_t fill, double ink,
                    double alpha) {
     canvas.Circle(x, y, radius);
-    if (ink > 0) {
-        canvas.SetColour(Palette::ink);
-        canvas.StrokeKeep(ink * 2);
-    }
-    canvas.SetColour(fill, alpha);
-    canvas.Fill();
+    Fill(canvas, fill, ink, alpha);
 }
 
 void Brushes::Pipe(Canvas& canvas, std::span<const Point> points, double width, uint32_t lit, uint32_t dark,

@@ -14,11 +14,13 @@ namespace Brushes {
 
 constexpr double slant = 0.21;  // of every slanted edge and letter: 12 degrees
 
-// A flat polygon; `ink` is the width of the outline around it, outside the shape.
+// Fills the canvas's path; `ink` is the width of the outline around it, outside the shape.
+void Fill(Canvas& canvas, uint32_t fill, double ink = 0, double alpha = 1);
+
+// A flat polygon and a disc, filled so.
 void Shape(Canvas& canvas, std::span<const Point> points, uint32_t fill, double ink = 0, double alpha = 1);
 void Shape(Canvas& canvas, std::initializer_list<Point> points, uint32_t fill, double ink = 0,
            double alpha = 1);
-
 void Disc(Canvas& canvas, double x, double y, double radius, uint32_t fill, double ink = 0, double alpha = 1);
 
 // A round stem along points, with light on the left and shadow on the right.

@@ -22,9 +22,8 @@ struct BikePicture {
     double wheelie = 0;  // degrees, nose up
     double fall = 0;     // above 0 to 1: the bike slides away on its side while the rider tumbles over it
     double turn = 0;     // degrees by which the nose points to the right: 0 from behind, 180 from the front
-    double pivot =
-        0;            // metres ahead of the rear axle: 0.7 is the middle, which suits pictures from the front
-    double spin = 0;  // of the wheels
+    double pivot = 0;    // metres ahead of the rear axle: 0.7 is the middle, for pictures from the front
+    double spin = 0;     // of the wheels
 
     uint32_t paint = Palette::signal;
     double scale = 150;                   // units for a metre; bike and rider are 1.6 metres high

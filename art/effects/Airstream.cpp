@@ -4,8 +4,8 @@
 #include <numbers>
 #include <vector>
 
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
+#include "art/Dice.h"
+#include "art/Strokes.h"
 
 using Brushes::Shape;
 using Palette::gold;

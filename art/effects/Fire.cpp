@@ -3,8 +3,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
+#include "art/Dice.h"
+#include "art/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;

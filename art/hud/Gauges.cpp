@@ -1,8 +1,8 @@
 #include "art/hud/Gauges.h"
 
+#include "art/Dice.h"
+#include "art/Strokes.h"
 #include "art/hud/Plates.h"
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
 
 using Brushes::Shape;
 using Brushes::Slab;
@@ -14,8 +14,6 @@ using Palette::signal;
 using Palette::skyBlue;
 
 namespace {
-
-constexpr double lean = Gauges::barHeight * Brushes::slant;
 
 // Five cells, as many as a full tank has.
 void DrawCells(Canvas& canvas, uint32_t colour, uint32_t dark, bool bright) {

@@ -1,9 +1,9 @@
 // The shop: the player's bike on its stand, and room for three panels beside it.
+#include "art/Strokes.h"
 #include "art/bikes/BikeModel.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
-#include "art/places/Strokes.h"
 
 using namespace PosterBrushes;
 

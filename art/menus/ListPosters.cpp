@@ -1,13 +1,13 @@
 // Pages that are mostly lists and cards: rays and print dots in quiet colours.
 #include <numbers>
 
+#include "art/Strokes.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/Icons.h"
 #include "art/menus/Panels.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
 #include "art/menus/Vista.h"
-#include "art/places/Strokes.h"
 
 using namespace PosterBrushes;
 

@@ -1,10 +1,10 @@
 #include "art/menus/Panels.h"
 
+#include "art/Strokes.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/Badges.h"
 #include "art/menus/Icons.h"
 #include "art/menus/PosterBrushes.h"
-#include "art/places/Strokes.h"
 
 using Brushes::Shape;
 using Brushes::Slab;

@@ -1,6 +1,7 @@
 // What the pages hold beside buttons and stage cards. Each is drawn about its middle unless told otherwise.
 #pragma once
-#include "art/Clip.h"
+
+class Canvas;
 
 namespace Panels {
 

@@ -3,8 +3,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/Dice.h"
 #include "art/menus/Posters.h"
-#include "art/places/Dice.h"
 
 using std::numbers::pi;
 

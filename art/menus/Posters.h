@@ -1,7 +1,8 @@
 // The pictures that fill the whole screen behind the menu pages, and the riders before them. Both are drawn
 // at twice the size at which they are shown, so that large windows stay sharp.
 #pragma once
-#include "art/Clip.h"
+
+class Canvas;
 
 namespace Posters {
 

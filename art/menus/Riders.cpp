@@ -4,11 +4,11 @@
 #include <numbers>
 #include <vector>
 
+#include "art/Dice.h"
+#include "art/Strokes.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "art/places/Animals.h"
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 using Strokes::Curve;
 using Strokes::Points;

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "art/places/Figures.h"
+#include "art/Figures.h"
 
 using namespace Brushes;
 using namespace Figures;
@@ -11,7 +11,7 @@ using namespace Strokes;
 namespace {
 
 constexpr uint32_t wood = 0xb87350, woodShade = 0x6a3a52;
-constexpr uint32_t steelLit = 0xe9e2ea, steelShade = 0x8c86ac;
+constexpr uint32_t steelShade = 0x8c86ac;
 constexpr uint32_t teal = 0x27b7ae, tealShade = 0x14727f;
 
 }  // namespace

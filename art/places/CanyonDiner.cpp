@@ -1,5 +1,5 @@
+#include "art/Figures.h"
 #include "art/places/CanyonBuildings.h"
-#include "art/places/Figures.h"
 
 using namespace Brushes;
 using namespace Figures;

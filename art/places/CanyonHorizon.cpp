@@ -3,9 +3,9 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/Dice.h"
+#include "art/Figures.h"
 #include "art/places/CanyonRock.h"
-#include "art/places/Dice.h"
-#include "art/places/Figures.h"
 
 using Horizon::Around;
 using Palette::Mix;

@@ -1,10 +1,11 @@
+#include "art/places/CanyonNature.h"
+
 #include <array>
 #include <cmath>
 #include <numbers>
 
-#include "art/places/CanyonNature.h"
+#include "art/Figures.h"
 #include "art/places/CanyonRock.h"
-#include "art/places/Figures.h"
 
 using namespace Brushes;
 using namespace Figures;

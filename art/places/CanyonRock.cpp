@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <vector>
 
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
+#include "art/Dice.h"
+#include "art/Strokes.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "art/places/City.h"
 
+#include "art/Figures.h"
 #include "art/places/CityHorizon.h"
 #include "art/places/CityMachines.h"
 #include "art/places/CityStreet.h"
 #include "art/places/CityTowers.h"
-#include "art/places/Figures.h"
 
 using namespace CityHorizon;
 using Horizon::Around;
@@ -13,15 +13,15 @@ using Palette::Mix;
 namespace {
 
 void Clouds(Canvas& canvas, const Place& place) {
-    for (const auto& [x, y, width, seed] : {std::tuple{70.0, -262.0, 280.0, 1},
-                                            {470.0, -216.0, 230.0, 2},
-                                            {880.0, -286.0, 300.0, 3},
-                                            {1220.0, -224.0, 250.0, 4},
-                                            {1580.0, -280.0, 310.0, 5},
-                                            {1880.0, -212.0, 220.0, 6},
-                                            {680.0, -420.0, 320.0, 7},
-                                            {1500.0, -430.0, 320.0, 8}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{70, -262, 280, 1},
+                     {470, -216, 230, 2},
+                     {880, -286, 300, 3},
+                     {1220, -224, 250, 4},
+                     {1580, -280, 310, 5},
+                     {1880, -212, 220, 6},
+                     {680, -420, 320, 7},
+                     {1500, -430, 320, 8}});
 }
 
 // Four rows of houses with the sights between them.

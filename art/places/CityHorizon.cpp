@@ -3,8 +3,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/Dice.h"
 #include "art/places/CityLights.h"
-#include "art/places/Dice.h"
 
 using namespace Brushes;
 using namespace CityLights;

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
+#include "art/Dice.h"
 
 void CityLights::Tube(Canvas& canvas, const Strokes::Points& points, uint32_t colour, double width) {
     Figures::Beam(canvas, points, width * 1.9, Palette::Mix(colour, 0x1b1145, 0.62));

@@ -2,7 +2,7 @@
 #pragma once
 #include <initializer_list>
 
-#include "art/places/Figures.h"
+#include "art/Figures.h"
 
 namespace CityLights {
 

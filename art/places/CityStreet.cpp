@@ -1,7 +1,7 @@
 #include "art/places/CityStreet.h"
 
+#include "art/Dice.h"
 #include "art/places/CityLights.h"
-#include "art/places/Dice.h"
 #include "art/places/Palm.h"
 
 using namespace Brushes;

@@ -1,6 +1,6 @@
 #include "art/places/Clouds.h"
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 using Brushes::Shape;
 using Palette::gold;

@@ -1,10 +1,10 @@
 #include "art/places/Coast.h"
 
+#include "art/Figures.h"
 #include "art/places/CoastBeach.h"
 #include "art/places/CoastBuildings.h"
 #include "art/places/CoastHorizon.h"
 #include "art/places/CoastNature.h"
-#include "art/places/Figures.h"
 
 using namespace CoastHorizon;
 using Horizon::Around;
@@ -13,15 +13,15 @@ using Palette::Mix;
 namespace {
 
 void Clouds(Canvas& canvas, const Place& place) {
-    for (const auto& [x, y, width, seed] : {std::tuple{90.0, -290.0, 250.0, 1},
-                                            {430.0, -222.0, 210.0, 2},
-                                            {800.0, -300.0, 300.0, 3},
-                                            {1190.0, -246.0, 240.0, 4},
-                                            {1560.0, -310.0, 280.0, 5},
-                                            {1850.0, -238.0, 220.0, 6},
-                                            {560.0, -430.0, 320.0, 7},
-                                            {1400.0, -440.0, 320.0, 8}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{90, -290, 250, 1},
+                     {430, -222, 210, 2},
+                     {800, -300, 300, 3},
+                     {1190, -246, 240, 4},
+                     {1560, -310, 280, 5},
+                     {1850, -238, 220, 6},
+                     {560, -430, 320, 7},
+                     {1400, -440, 320, 8}});
 }
 
 // Everything on the sea and over it, from the last island to the promenade.

@@ -1,6 +1,6 @@
 #include "art/places/CoastBeach.h"
 
-#include "art/places/Figures.h"
+#include "art/Figures.h"
 
 using namespace Brushes;
 using namespace Figures;

@@ -3,13 +3,12 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
-#include "art/places/Figures.h"
+#include "art/Dice.h"
+#include "art/Figures.h"
 
 using namespace Brushes;
 using namespace Figures;
 using Horizon::turn;
-using Palette::Mix;
 using Strokes::Points;
 
 namespace {

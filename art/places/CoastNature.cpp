@@ -1,7 +1,7 @@
 #include "art/places/CoastNature.h"
 
+#include "art/Figures.h"
 #include "art/places/CanyonRock.h"
-#include "art/places/Figures.h"
 #include "art/places/Palm.h"
 
 using namespace Brushes;

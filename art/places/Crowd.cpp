@@ -3,9 +3,9 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/Strokes.h"
 #include "art/places/People.h"
 #include "art/places/Place.h"
-#include "art/places/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;

@@ -76,12 +76,12 @@ void Forest::DrawAfternoon(Canvas& canvas, const Place& place) {
     Horizon::Sky(canvas, place, {-270, -176, -90});
     Horizon::Rays(canvas, {590, -190}, 90, 1000, 24, place.sun, 0.12);
     Horizon::Sun(canvas, place, {590, -190}, 50);
-    for (const auto& [x, y, width, seed] : {std::tuple{80.0, -236.0, 240.0, 31},
-                                            {420.0, -330.0, 280.0, 32},
-                                            {950.0, -250.0, 300.0, 33},
-                                            {1330.0, -310.0, 260.0, 34},
-                                            {1640.0, -232.0, 280.0, 35}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{80, -236, 240, 31},
+                     {420, -330, 280, 32},
+                     {950, -250, 300, 33},
+                     {1330, -310, 260, 34},
+                     {1640, -232, 280, 35}});
     Range(canvas,
           {{560, 420, 96, 0},
            {820, 460, 124, 0},
@@ -121,12 +121,12 @@ void Forest::DrawDawn(Canvas& canvas, const Place& place) {
     const Point sun{430, -96};
     Horizon::Sky(canvas, place, {-300, -190, -86});
     Horizon::Sun(canvas, place, sun, 66);
-    for (const auto& [x, y, width, seed] : {std::tuple{190.0, -216.0, 300.0, 41},
-                                            {640.0, -164.0, 240.0, 42},
-                                            {980.0, -280.0, 320.0, 43},
-                                            {1400.0, -210.0, 260.0, 44},
-                                            {1760.0, -270.0, 300.0, 45}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{190, -216, 300, 41},
+                     {640, -164, 240, 42},
+                     {980, -280, 320, 43},
+                     {1400, -210, 260, 44},
+                     {1760, -270, 300, 45}});
     // Ridge after ridge, each paler than the one before it, with mist in the valleys.
     Range(canvas, {{70, 460, 150, 0}, {700, 520, 168, 0}, {1100, 420, 134, 0}, {1800, 460, 156, 0}},
           faint(place.far, 0.45), faint(place.farShade, 0.5), paper, 90);

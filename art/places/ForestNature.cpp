@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "art/places/Dice.h"
+#include "art/Dice.h"
 #include "art/places/Nature.h"
 
 using Brushes::Disc;

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
+#include "art/Dice.h"
 
 using std::numbers::pi;
 
@@ -89,16 +89,18 @@ void Horizon::Aurora(Canvas& canvas, uint32_t colour, double y, double height, d
     Brushes::Shape(canvas, curtain, colour, 0, alpha);
 }
 
-void Horizon::Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed) {
+void Horizon::Clouds(Canvas& canvas, const Place& place, std::initializer_list<Cloud> clouds) {
     constexpr struct { double share, y, height; } slabs[] = {{0.46, 0, 13}, {1.0, 13, 15}, {0.66, 28, 10}};
-    Around(canvas, [&] {
-        Dice dice(seed);
-        for (const auto& slab : slabs) {
-            const double left = at.x - width / 2 + width * (1 - slab.share) * dice.Between(0.35, 0.75);
-            Brushes::Shape(canvas, Brushes::Slab(left, at.y + slab.y, width * slab.share, slab.height, 1.6),
-                           slab.y > 20 ? place.cloudShade : place.cloud);
-        }
-    });
+    for (const auto& [x, y, width, seed] : clouds) {
+        Around(canvas, [&] {
+            Dice dice(seed);
+            for (const auto& slab : slabs) {
+                const double left = x - width / 2 + width * (1 - slab.share) * dice.Between(0.35, 0.75);
+                Brushes::Shape(canvas, Brushes::Slab(left, y + slab.y, width * slab.share, slab.height, 1.6),
+                               slab.y > 20 ? place.cloudShade : place.cloud);
+            }
+        });
+    }
 }
 
 void Horizon::Peak(Canvas& canvas, const Mountain& mountain) {

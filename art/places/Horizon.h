@@ -7,8 +7,8 @@
 #include <functional>
 #include <initializer_list>
 
+#include "art/Strokes.h"
 #include "art/places/Place.h"
-#include "art/places/Strokes.h"
 
 namespace Horizon {
 
@@ -25,8 +25,12 @@ void Rays(Canvas& canvas, Point centre, double inner, double outer, int count, u
 void Stars(Canvas& canvas, int count, double lowest, int seed);
 // A curtain of northern light around the sky: its hem waves about y, its rays reach up by `height`.
 void Aurora(Canvas& canvas, uint32_t colour, double y, double height, double alpha, int seed);
-// A stack of slanted slabs, as if drawn by the wind; (x, y) is the middle of its upper edge.
-void Cloud(Canvas& canvas, const Place& place, Point at, double width, int seed);
+// Stacks of slanted slabs, as if drawn by the wind; (x, y) is the middle of a cloud's upper edge.
+struct Cloud {
+    double x, y, width;
+    int seed;
+};
+void Clouds(Canvas& canvas, const Place& place, std::initializer_list<Cloud> clouds);
 
 // A mountain with a lit and a dark side, its foot at the horizon, both broken up by lesser ridges.
 struct Mountain {

@@ -3,9 +3,10 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Strokes.h"
+#include "art/Figures.h"
 
 using Brushes::Shape;
+using Figures::Box;
 using Landmarks::Tones;
 using std::numbers::pi;
 
@@ -17,12 +18,6 @@ void At(Canvas& canvas, Point foot, double size, const std::function<void()>& dr
     canvas.Scale(size, size);
     draw();
     canvas.Restore();
-}
-
-void Box(Canvas& canvas, double x, double top, double width, double height, uint32_t colour) {
-    canvas.Rect(x, top, width, height);
-    canvas.SetColour(colour);
-    canvas.Fill();
 }
 
 // A gabled house seen from its long side: lit front, dark end, roof.

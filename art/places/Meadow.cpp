@@ -1,10 +1,10 @@
 #include "art/places/Meadow.h"
+
+#include "art/places/Animals.h"
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
 #include "art/places/MeadowFarm.h"
 #include "art/places/MeadowNature.h"
-
-#include "art/places/Animals.h"
 
 using Horizon::Around;
 using Horizon::Range;
@@ -17,13 +17,13 @@ void Meadow::DrawMorning(Canvas& canvas, const Place& place) {
     Horizon::Sky(canvas, place, {-250, -160, -80});
     Horizon::Rays(canvas, {560, -178}, 84, 900, 22, place.sun, 0.1);
     Horizon::Sun(canvas, place, {560, -178}, 46);
-    for (const auto& [x, y, width, seed] : {std::tuple{120.0, -300.0, 260.0, 1},
-                                            {900.0, -236.0, 230.0, 2},
-                                            {1240.0, -300.0, 300.0, 3},
-                                            {1560.0, -226.0, 200.0, 4},
-                                            {1890.0, -330.0, 260.0, 5},
-                                            {560.0, -350.0, 220.0, 6}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{120, -300, 260, 1},
+                     {900, -236, 230, 2},
+                     {1240, -300, 300, 3},
+                     {1560, -226, 200, 4},
+                     {1890, -330, 260, 5},
+                     {560, -350, 220, 6}});
     Range(canvas,
           {{60, 420, 118, 0.4},
            {480, 380, 104, 0.4},
@@ -85,13 +85,13 @@ void Meadow::DrawEvening(Canvas& canvas, const Place& place) {
     Horizon::Sky(canvas, place, {-290, -180, -84});
     Horizon::Rays(canvas, sun, 130, 900, 26, place.sun, 0.13);
     Horizon::Sun(canvas, place, sun, 82);
-    for (const auto& [x, y, width, seed] : {std::tuple{250.0, -246.0, 330.0, 11},
-                                            {700.0, -206.0, 260.0, 12},
-                                            {1060.0, -300.0, 340.0, 13},
-                                            {1420.0, -236.0, 280.0, 14},
-                                            {1800.0, -280.0, 360.0, 15},
-                                            {560.0, -330.0, 300.0, 16}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place,
+                    {{250, -246, 330, 11},
+                     {700, -206, 260, 12},
+                     {1060, -300, 340, 13},
+                     {1420, -236, 280, 14},
+                     {1800, -280, 360, 15},
+                     {560, -330, 300, 16}});
     Range(canvas,
           {{20, 420, 116, 0.4},
            {290, 300, 84, 0.4},

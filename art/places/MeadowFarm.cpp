@@ -2,8 +2,8 @@
 
 #include <numbers>
 
+#include "art/Dice.h"
 #include "art/places/Buildings.h"
-#include "art/places/Dice.h"
 #include "art/places/Nature.h"
 #include "art/places/Place.h"
 

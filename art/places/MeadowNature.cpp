@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
+#include "art/Dice.h"
 #include "art/places/Nature.h"
 
 using Brushes::Shape;
@@ -89,7 +89,7 @@ void MeadowNature::DrawFlowers(Canvas& canvas) {
         const uint32_t colour = std::array{paper, Palette::gold, 0xb68cffu}[size_t(i) % 3];
         for (int petal = 0; petal < 5; ++petal) {
             const double angle = petal * 2 * std::numbers::pi / 5;
-            Brushes::Disc(canvas, x + std::cos(angle) * 8, y + std::sin(angle) * 8, 6, colour, petal ? 0 : 0);
+            Brushes::Disc(canvas, x + std::cos(angle) * 8, y + std::sin(angle) * 8, 6, colour);
         }
         Brushes::Disc(canvas, x, y, 5, i % 3 == 1 ? 0xc9702a : Palette::gold);
     }

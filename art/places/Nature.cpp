@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
+#include "art/Dice.h"
 
 using Palette::Mix;
 using std::numbers::pi;

@@ -3,7 +3,7 @@
 #pragma once
 #include <cstdint>
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 namespace Nature {
 

@@ -3,8 +3,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/places/Dice.h"
-#include "art/places/Figures.h"
+#include "art/Dice.h"
+#include "art/Figures.h"
 
 namespace {
 

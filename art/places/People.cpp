@@ -1,6 +1,6 @@
 #include "art/places/People.h"
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;

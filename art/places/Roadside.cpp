@@ -2,9 +2,9 @@
 
 #include <cmath>
 
+#include "art/Strokes.h"
 #include "art/places/Crowd.h"
 #include "art/places/People.h"
-#include "art/places/Strokes.h"
 
 using Brushes::Disc;
 using Brushes::Shape;
@@ -22,7 +22,7 @@ using Strokes::Points;
 
 namespace {
 
-constexpr uint32_t steel = 0xb9b2cf, steelDark = 0x6f6789, skin = 0xf2b48a, tan = 0xb8734f, brown = 0x7a4a3a;
+constexpr uint32_t steel = 0xb9b2cf, steelDark = 0x6f6789, skin = 0xf2b48a;
 
 void Post(Canvas& canvas, double x, double top, double width = 14) {
     Strokes::Contact(canvas, width * 1.6, x);

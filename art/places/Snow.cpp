@@ -1,4 +1,5 @@
 #include "art/places/Snow.h"
+
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
 #include "art/places/SnowNature.h"
@@ -23,9 +24,7 @@ void Snow::DrawDay(Canvas& canvas, const Place& place) {
     }
     for (const double side : {-122.0, 122.0}) Brushes::Disc(canvas, sun.x + side, sun.y, 11, white, 0, 0.7);
     Horizon::Sun(canvas, place, sun, 40);
-    for (const auto& [x, y, width, seed] :
-         {std::tuple{960.0, -250.0, 260.0, 52}, {1300.0, -330.0, 300.0, 53}, {1960.0, -290.0, 260.0, 55}})
-        Horizon::Cloud(canvas, place, {x, y}, width, seed);
+    Horizon::Clouds(canvas, place, {{960, -250, 260, 52}, {1300, -330, 300, 53}, {1960, -290, 260, 55}});
     Range(canvas,
           {{30, 460, 146, 0.8},
            {520, 420, 124, 0.8},

@@ -8,8 +8,9 @@ namespace SnowNature {
 
 constexpr uint32_t snow = 0xf6f7ff, shade = 0xa9c0e6;
 
-void Drift(Canvas& canvas, double reach, double height,
-           double x = 0);  // a soft bank of snow around the foot of a thing
+// A soft bank of snow around the foot of a thing.
+void Drift(Canvas& canvas, double reach, double height, double x = 0);
+
 void DrawFir(Canvas& canvas);
 void DrawSlimFir(Canvas& canvas);
 void DrawFrozenFall(Canvas& canvas);  // it froze where it hung

@@ -2,19 +2,14 @@
 
 #include <cmath>
 
-#include "art/places/Dice.h"
-#include "art/places/Strokes.h"
+#include "art/Dice.h"
+#include "art/Figures.h"
 
+using Figures::Box;
 using Palette::Mix;
 using Surfaces::size;
 
 namespace {
-
-void Box(Canvas& canvas, double x, double y, double width, double height, uint32_t colour, double alpha = 1) {
-    canvas.Rect(x, y, width, height);
-    canvas.SetColour(colour, alpha);
-    canvas.Fill();
-}
 
 // `count` light and as many dark bands over a part of the width.
 void Bands(Canvas& canvas, double x, double width, uint32_t light, uint32_t dark, int count = 8) {

@@ -2,7 +2,7 @@
 #pragma once
 #include <functional>
 
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 namespace Figures {
 

@@ -1,4 +1,4 @@
-#include "art/places/Strokes.h"
+#include "art/Strokes.h"
 
 namespace {
 
@@ -19,12 +19,7 @@ void CurvePath(Canvas& canvas, const Strokes::Points& points) {
 
 void Strokes::Curve(Canvas& canvas, const Points& points, uint32_t fill, double ink, double alpha) {
     CurvePath(canvas, points);
-    if (ink > 0) {
-        canvas.SetColour(Palette::ink);
-        canvas.StrokeKeep(ink * 2);
-    }
-    canvas.SetColour(fill, alpha);
-    canvas.Fill();
+    Brushes::Fill(canvas, fill, ink, alpha);
 }
 
 void Strokes::Inside(Canvas& canvas, const Points& outline, const std::function<void()>& draw) {

@@ -1,4 +1,4 @@
-#include "art/places/Figures.h"
+#include "art/Figures.h"
 
 #include <algorithm>
 #include <cmath>
