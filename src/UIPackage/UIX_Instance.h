@@ -83,7 +83,8 @@ public:
     // The text is that of the ancestor so many levels up.
     int textparent = 0;
 
-    // How the node comes in when its page starts.
+    // How the node comes in when its page starts. With a delay below 0.2 s it begins unseen, while the page
+    // still fades in.
     std::string transonType = "none", transonFunc = "InitAppear";
     double transonDelay = 0;
 
