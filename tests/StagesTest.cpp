@@ -85,18 +85,25 @@ protected:
         gpu::EndRender();
     }
 
-    // Strips of the road are 2 pixels high, those of the verges 1.
-    static int CountStrips(double height) {
+    // Of the strips of that height: how many there are, and the topmost row. Those of the road are 2 pixels
+    // high, those of the verges 1.
+    struct Strips {
         int count = 0;
+        double top = 512;
+    };
+    static Strips FindStrips(double height) {
+        Strips strips;
         for (const auto& draw : device->draws) {
             if (draw.alphaBlending) continue;
             for (size_t i = 0; i + 5 < draw.corners.size(); i += 6) {
                 const auto [low, high] =
                     std::minmax({draw.corners[i].y, draw.corners[i + 1].y, draw.corners[i + 2].y});
-                count += std::abs(double(high - low) - height) < 0.01;
+                if (std::abs(double(high - low) - height) > 0.01) continue;
+                ++strips.count;
+                strips.top = std::min(strips.top, double(low));
             }
         }
-        return count;
+        return strips;
     }
 
     inline static RecordingDevice* device = nullptr;
@@ -195,7 +202,8 @@ TEST_F(Stages, KeepTheRoadFree) {
     }
 }
 
-TEST_F(Stages, AreCheapToDraw) {
+TEST_F(Stages, AreCheapToDrawUnderAnOpenSky) {
+    constexpr double sky = 120;  // rows that no hill may hide
     std::vector<double> times;
     for (int stage = 0; stage < stages; ++stage) {
         BuildRoad(stage);
@@ -203,10 +211,12 @@ TEST_F(Stages, AreCheapToDraw) {
             const double start = CpuMilliseconds();
             DrawFrom(z);
             times.push_back(CpuMilliseconds() - start);
-            const int road = CountStrips(2);
-            ASSERT_GT(road, 100) << "stage " << stage + 1 << " at " << z;
-            ASSERT_LE(road, 512) << "stage " << stage + 1 << " at " << z;
-            ASSERT_LE(CountStrips(1), 1024) << "stage " << stage + 1 << " at " << z;
+            const Strips road = FindStrips(2), verges = FindStrips(1);
+            ASSERT_GT(road.count, 100) << "stage " << stage + 1 << " at " << z;
+            ASSERT_LE(road.count, 512) << "stage " << stage + 1 << " at " << z;
+            ASSERT_LE(verges.count, 1024) << "stage " << stage + 1 << " at " << z;
+            ASSERT_GT(verges.top, sky)
+                << "stage " << stage + 1 << " at " << z << ": the ground fills the sky";
         }
     }
     std::ranges::sort(times);

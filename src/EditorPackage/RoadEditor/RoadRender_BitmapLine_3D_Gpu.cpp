@@ -30,6 +30,11 @@ void RenderVerges(const RoadSeg& segment, int y, double left, double right, doub
                              (Defs::displayarea_w - right) / textureWidth, v, 1);
 }
 
+bool IsInSight(const RoadDrawSegNew& record) {
+    const double halfWidth = record.rs->GetRenderHalfWidth() * record.perspectiveTransformScale;
+    return std::abs(record.screenX - Defs::displayarea_w2) < Defs::displayarea_w2 + halfWidth;
+}
+
 }  // namespace
 
 void RoadRender_BitmapLine_3D_Gpu::Render() {
@@ -68,13 +73,17 @@ void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
 }
 
 // Calls for every row on which the road shows, with the nearest road there.
+//
+// Verges are as wide as the screen. Those of a road that climbs out of sight, beside the view, would raise
+// the ground before the viewer and even fill the sky, so only what is in sight counts.
 template <class DrawRow>
 void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
     takenRows.reset();
     const int pairs = std::min(RoadData::numSegsToRender - undrawnSegments, numDrawSegs - 1);
-    for (int i = 0; i < pairs && !takenRows.all(); ++i)
-        if (roadDrawSegments[size_t(i)].depth > 1)
-            WalkPair(roadDrawSegments[size_t(i)], roadDrawSegments[size_t(i) + 1], draw);
+    for (int i = 0; i < pairs && !takenRows.all(); ++i) {
+        const RoadDrawSegNew &near = roadDrawSegments[size_t(i)], &far = roadDrawSegments[size_t(i) + 1];
+        if (near.depth > 1 && (IsInSight(near) || IsInSight(far))) WalkPair(near, far, draw);
+    }
 }
 
 template <class DrawRow>
