@@ -33,7 +33,8 @@ void LoadCatalogue() {
         "</edgesegments><roadsurfaces><roadsurface name='gap'/><roadsurface name='tarmac'>"
         "<pattern value='2' repeat='3'/><pattern value='1' repeat='1'/><pattern value='9' repeat='5'/>"
         "</roadsurface></roadsurfaces><billboardgroup name='woods'><bb name='oak'/><bb name='fir'/>"
-        "</billboardgroup><billboard name='oak' scale='2'/><billboard name='fir'/></data>");
+        "</billboardgroup><billboard name='oak' scale='2'/><billboard name='fir'/>"
+        "<billboard name='fence' iswall='true'/></data>");
     RoadData::LoadXMLOnce();
     RoadData::InitOnce();
 }
@@ -137,6 +138,20 @@ TEST(Road, PlantsGroupsInTurnAndOnAlternatingSides) {
         EXPECT_EQ(objs[0].billboard->name, names[i]);
         EXPECT_EQ(objs[0].xpos, i % 2 ? 300 : -300);
     }
+}
+
+TEST(Road, LosesItsWallsAlone) {
+    LoadCatalogue();
+    Road road;
+    Build(road, Block("billboard", 0, 1, "bb_side=right,bb_freq=1,bb_type=fence") +
+                    Block("billboard", 0, 1, "bb_side=right,bb_freq=1,bb_type=oak") +
+                    Block("solidedge", 0, 1, "solidedge_side=both"));
+    ASSERT_EQ(road.GetRoadObjects(0).size(), 2u);
+    ASSERT_NE(road.GetSolidEdge(0), 0);
+    road.RemoveWalls();
+    ASSERT_EQ(road.GetRoadObjects(0).size(), 1u);
+    EXPECT_EQ(road.GetRoadObjects(0)[0].billboard->name, "oak");
+    EXPECT_EQ(road.GetSolidEdge(0), 0);
 }
 
 TEST_F(RoadPicture, PlacesARowForEverySegment) {

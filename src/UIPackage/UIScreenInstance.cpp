@@ -12,10 +12,6 @@ void UIScreenInstance::Stop() {
     if (pageInst) UIX::StopPage(*std::exchange(pageInst, nullptr));
 }
 
-void UIScreenInstance::Restart() {
-    UI::StartTransition(UI::currentScreenName);
-}
-
 void UIScreenInstance::StartPage(const std::string& pageName) {
     Audio::PlayMusic("music_menus");
     uix_pageName = pageName;

@@ -22,8 +22,7 @@ public:
     virtual void InitScreen() = 0;
     virtual void ExitScreen() {}
 
-    void Stop();     // ends the screen and its page
-    void Restart();  // leaves the screen and enters it anew
+    void Stop();  // ends the screen and its page
 
     // The page on show and its name; none for screens that draw by themselves.
     std::shared_ptr<UIX_PageInstance> pageInst;

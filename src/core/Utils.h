@@ -157,8 +157,9 @@ public:
         print(parts...);
     }
 
-    // Outlines for developers, in 0xAARRGGBB, between gpu::StartRender and EndRender. The shipped game draws
-    // none.
+    // Shapes for developers, in 0xAARRGGBB, between gpu::StartRender and EndRender. The shipped game draws no
+    // outlines.
+    static void FillRectangle(const Rectangle& rectangle, uint32_t color);
     static void RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color);
     static void RenderRectangle(const Rectangle& rectangle, uint32_t color);
     static void RenderCircle(double x, double y, double radius, uint32_t color);

@@ -1,4 +1,4 @@
-// Outlines for developers, drawn as dots above the picture.
+// Shapes for developers, drawn above the picture; outlines consist of dots.
 #include <cmath>
 #include <numbers>
 
@@ -19,14 +19,19 @@ gpuTex& WhitePixel() {
 }
 
 void DrawDot(double x, double y, uint32_t color) {
+    Utils::FillRectangle({x - 1, y - 1, 2, 2}, color);
+}
+
+}  // namespace
+
+void Utils::FillRectangle(const Rectangle& rectangle, uint32_t color) {
     const auto channel = [color](int shift) { return (color >> shift & 255) / 255.0; };
     const ColorTransform tint{channel(16), channel(8), channel(0), channel(24)};
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("colormul");
-    gpu::RenderRectangle_Color(&WhitePixel(), x - 1, y - 1, 2, 2, 0, 0, 1, 1, &tint);
+    gpu::RenderRectangle_Color(&WhitePixel(), rectangle.x, rectangle.y, rectangle.width, rectangle.height, 0,
+                               0, 1, 1, &tint);
 }
-
-}  // namespace
 
 void Utils::RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color) {
     if (!Game::usedebug) return;

@@ -89,6 +89,7 @@ void GameRoad::InitForLevel() {
     GameVars::gameMode = objective && !GameVars::isPractice ? objective->type : MissionType::RR_PRACTICE;
     GameVars::raceTimerMin = GameVars::raceTimerMax = 0;  // those of the road before
     road.InitForLevel();
+    if (GameVars::gameMode == MissionType::RR_NOWALLS) road.RemoveWalls();
     generatorZpos = 0;
 }
 

@@ -70,6 +70,14 @@ void Road::LiftBillboards() {
             if (!obj.useAbsoluteYpos) obj.ypos += segment.ypos;
 }
 
+void Road::RemoveWalls() {
+    for (RoadSeg& segment : roadSegs) {
+        segment.solidedge = 0;
+        std::erase_if(segment.objs,
+                      [](const RoadObj& obj) { return obj.billboard && obj.billboard->isWall; });
+    }
+}
+
 RoadSeg& Road::GetRoadSeg(double z) {
     if (roadSegs.empty()) return emptyRoad;
     return roadSegs[size_t(std::clamp(ToInt(z), 0, int(roadSegs.size()) - 1))];

@@ -34,6 +34,9 @@ public:
     // Applies the layout's blocks in their order. One layout always gives one road.
     void CreateRoadFromBlocks(RoadLayout& layout, int laps = 1);
 
+    // Takes away the billboards that are walls, and what keeps riders on the road.
+    void RemoveWalls();
+
     int GetLapLength() const { return lapLength; }
     RoadRender* GetRenderer() const { return renderer.get(); }
 

@@ -100,6 +100,7 @@ private:
     void RenderRO(RoadObj& obj);
     void RenderBillboard(const RoadObj& obj);
     void RenderGameObject(RoadObj& obj);
+    void RenderBlockCollision(const RoadObj& obj) const;
 
     Vector3 camera, target;                 // in road coordinates
     Vector3 camPos{0, 38, 0}, targetWorld;  // in the world

@@ -20,7 +20,6 @@ public:
 
     // Puts a billboard on the segment and returns it.
     RoadObj& AddObj(const RoadObj& obj);
-    void RemoveObj(const RoadObj* obj);
     void AddGeneratorObj(const EdObj* obj);
 
     double xpos = 0, zpos = 0;   // in the ground plan, in world units

@@ -57,10 +57,12 @@ void RoadRender::SortAndRenderObjects(int count) {
 }
 
 void RoadRender::RenderRO(RoadObj& obj) {
+    if (obj.gameObject && !obj.gameObject->visible) return;
     if (obj.billboard)
         RenderBillboard(obj);
-    else if (obj.gameObject && obj.gameObject->visible)
+    else
         RenderGameObject(obj);
+    if (RoadData::renderCollision) RenderBlockCollision(obj);
 }
 
 void RoadRender::RenderBillboard(const RoadObj& obj) {
@@ -91,6 +93,22 @@ void RoadRender::RenderGameObject(RoadObj& obj) {
     style.fadeEnd = RoadData::objectMaxZ * RoadData::realZStep;
     style.fadeStart = style.fadeEnd - RoadData::objectFadeRangeZ * RoadData::realZStep;
     RenderBlockColorTransformNew(*obj.rds, go.dobj, ToInt(go.frame), go.xpos, go.ypos, go.zpos, style);
+}
+
+// Where it is touched: billboards in magenta, game objects in red.
+void RoadRender::RenderBlockCollision(const RoadObj& obj) const {
+    constexpr uint32_t magenta = 0x7FFF00FF, red = 0x7FFF0000;
+    const GameObj* go = obj.gameObject;
+    Projected place;
+    if (!ProjectOntoRoad(*obj.rds, go ? go->xpos : obj.xpos, go ? go->ypos : obj.ypos,
+                         go ? go->zpos : obj.zpos, place))
+        return;
+    const double scale =
+        place.scale * RoadData::globalScale * (go ? go->scale : obj.billboard->origScale * obj.scale);
+    for (const SimpleCollision& collision : go ? go->collisionData : obj.billboard->collisions) {
+        const Rectangle box = collision.GetScaledRect(scale, obj.xflip);
+        Utils::FillRectangle({place.x + box.x, place.y + box.y, box.width, box.height}, go ? red : magenta);
+    }
 }
 
 bool RoadRender::ProjectOntoRoad(const RoadDrawSegNew& record, double x, double y, double z,
