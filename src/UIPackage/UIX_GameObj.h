@@ -16,7 +16,6 @@ class UIX_GameObj {
 public:
     // Delays are in tenths of a second.
     void InitAppear(double delay);                     // pops up
-    void InitTrophyAppear(double delay);               // the same
     void InitTextAppear(double delay, int style = 0);  // fades in; style 1: spins in from near
     void InitTeletype(double seconds);                 // writes the node's text letter by letter
     void InitLevelUnlocked(double startScale);         // flies from the centre to its place
