@@ -38,6 +38,8 @@ constexpr Buttons::Look looks[]{
     {"HELP", 92, 27, Small},
     {"", 30, 27, Small, Icons::Heart},
     {"", 30, 27, Small, Icons::Speech},
+    // Instead of CONTINUE, after a race that opens nothing
+    {"TRY AGAIN", 250, 62, Main, Icons::Again},
 };
 
 struct Paint {

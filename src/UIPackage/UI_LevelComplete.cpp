@@ -21,9 +21,14 @@ void GoOn() {
 
 void UI_LevelComplete::InitScreen() {
     StartPage("page_levelcomplete");
-    AddScreenButton("btn_tryagain", "gamescreen");
+    // One way is the obvious one: on to the next stage, or once more.
+    const bool mayGoOn = LevelResults::nextLevelIsAvailale;
     AddButton("btn_continue", GoOn);
-    Show("btn_continue", LevelResults::nextLevelIsAvailale);
+    AddScreenButton("btn_tryagain", "gamescreen");
+    AddScreenButton("btn_tryagain_now", "gamescreen");
+    Show("btn_continue", mayGoOn);
+    Show("btn_tryagain", mayGoOn);
+    Show("btn_tryagain_now", !mayGoOn);
     AddScreenButton("btn_levels", "title");
     AddScreenButton("buttonAwards", "achievements");
     AddShopButton("btn_shop", "levelcomplete");
