@@ -94,6 +94,7 @@ TEST_F(GameFlow, PlacesPayAndOpenTheWay) {
         EXPECT_EQ(LevelResults::lastPosition, c.place);
         EXPECT_EQ(GameVars::cash, c.cash);
         EXPECT_EQ(GameVars::currentScore, c.score);
+        EXPECT_TRUE(Levels::list[1]->available) << "what was finished can be ridden again";
         EXPECT_EQ(Levels::list[2]->available, c.opensNext);
         EXPECT_EQ(LevelResults::failedToQualify, c.failed);
     }

@@ -51,6 +51,7 @@ void BookFinish(Level& level) {
     if (MissionObjective* objective = Missions::GetCurrentMissionLevelObjective())
         objective->isComplete = true;
     level.complete = true;
+    level.available = true;  // the route of a run leads past locked levels, too
     level.lastPlace = place;
     level.bestPlace = std::min(level.bestPlace, place);
     OpenTheWay(level, place);
