@@ -25,12 +25,11 @@ void GameObj_Base::Init(int newType) {
     state = 0;
 
     xvel = yvel = zvel = 0;
-    xpos1 = ypos1 = 0;
+    xpos1 = 0;
     dir = 0;
     timer = 0;
-    health = 1;
 
-    dobj = dobj2 = nullptr;
+    dobj = nullptr;
     frame = 0, frameVel = 1;
     scale = alpha = 1;
     xflip = false;

@@ -60,12 +60,11 @@ public:
     int state = 0;
 
     double xvel = 0, yvel = 0, zvel = 0;  // a tick
-    double xpos1 = 0, ypos1 = 0;          // a second position or size
+    double xpos1 = 0;                     // a second position
     double dir = 0;                       // radians
     double timer = 0;                     // ticks
-    double health = 1;
 
-    DisplayObj *dobj = nullptr, *dobj2 = nullptr;
+    DisplayObj* dobj = nullptr;
     double frame = 0, frameVel = 1;  // drawn without the fraction
     double scale = 1, alpha = 1;
     bool xflip = false;
@@ -87,19 +86,9 @@ public:
 
     double xpos = 0, ypos = 0, zpos = 0;           // on the road: across it, height, distance in segments
     double oldxpos = 0, oldypos = 0, oldzpos = 0;  // before this tick
-    double zpos1 = 0;
-    double toPosX = 0, toPosY = 0;
-    double xacc = 0, yacc = 0, zacc = 0;
-    double tozvel = 0;
-
-    int state1 = 0;
-    double timer1 = 0;
-    double timerMax = 0;  // what the timer began with
-    double frame1 = 0;    // of a second sprite
-    double scale1 = 1;
-    double alphaVel = 0;
-    double maxHealth = 0;
-    GameObj* parentObj = nullptr;       // the one it follows or belongs to
+    double zacc = 0;
+    double timerMax = 0;                // what the timer began with
+    double scale1 = 1;                  // to which it grows
     std::string initFunctionVarString;  // what the definition hands to its init function
 
     bool is3DObject = false;  // stands on the road

@@ -24,10 +24,7 @@ bool GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
     xx = 0;
     preRenderCallBackFirstTime = true;
     screenPosOutput = {};
-    touchedPlayer = beenOvertaken = carUseSpinFrames = false;
-    isGainingTurboFromKnees = isDrafting = isDraftingVehicle = false;
-    beenOvertakenTimer = 0;
-    health = maxHealth = 1;
+    touchedPlayer = beenOvertaken = isGainingTurboFromKnees = false;
     ResetTurbo();
 
     updateFunction = [this] { aiCar->Update(); };

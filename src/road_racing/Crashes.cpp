@@ -58,7 +58,6 @@ void GameObj_Road::InitPlayerExplode() {
     isGainingTurboFromKnees = false;
     state = playerState_Explode;
     timer = timerMax = 60;
-    timer1 = 0;
 }
 
 void GameObj_Road::UpdatePlayerExplode() {

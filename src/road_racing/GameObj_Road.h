@@ -6,7 +6,6 @@
 #pragma once
 #include <cstdint>
 #include <memory>
-#include <string>
 #include <vector>
 
 #include "EditorPackage/RoadEditor/RoadObj.h"
@@ -92,33 +91,22 @@ public:
 
     RoadObj roadObj;                       // its entry in the picture of the road
     const AICarType* aiCarType = nullptr;  // of an AI vehicle
-    int carType = 0;                       // picks a vehicle's tuning and frames
 
-    // The player's input of this tick.
-    double padLean = 0;  // -1 to 1
-    bool keyTurbo = false, keyHands = false;
-    int oilSlideTimer = 0;
+    double padLean = 0;  // how far the player leans in this tick, -1 to 1
 
     // Nitro: the charge, and the speed that it adds to `zvel`.
     double turboChargeLevel = 0;  // 0 to 1
     int turboMode = 0;            // 1 while it burns
     double turboVel = 0, turboToVel = 0;
-    int turboTimer = 0;                    // of a rival's bursts
     bool isGainingTurboFromKnees = false;  // leans far enough to charge
+    double draftVolume = 0;                // of the knee that scrapes over the road
 
-    // Drafting: riding close behind another vehicle.
-    bool isDrafting = false, isDraftingVehicle = false;  // the player; the vehicle ahead
-    double draftingAmount = 0, draftingAlpha = 0;        // 0 to 1
-    double draftVolume = 0;
     double relativeZpos = 0;  // distance within the lap, on the player's side of the lap's end
 
-    // The camera's offset from the player, and where it was when the bike began to come back to the road.
+    // The camera's offset from the player.
     double playerCamOffsetX = 0, playerCamOffsetY = 0, playerCamOffsetZ = 0;
-    double camx0 = 0, camy0 = 0, camz0 = 0;
 
-    // Hits. The timers keep one contact from slowing a vehicle in every tick.
-    int loseDriftTimer = 0, hitOtherCarSlowDownTimer = 0, hitCashGeneratorTimer = 0;
-    bool carUseSpinFrames = false;  // while set, the vehicle's layers aren't drawn
+    int hitOtherCarSlowDownTimer = 0;  // keeps one contact from slowing the bike in every tick
 
     // A vehicle's drawing.
     ColorTransform carCT;
@@ -127,22 +115,12 @@ public:
     double xx = 0;                             // the step of lean or view that is shown
     bool preRenderCallBackFirstTime = false;   // show the wanted step at once
     Point screenPosOutput;                     // where it was drawn
-    double wheelFrame = 0;
 
     // AI vehicles.
     std::shared_ptr<AICarBase> aiCar;  // drives it
     int racerID = 0;
     double racer_skill = 0;  // 0 to 1
     bool beenOvertaken = false;
-    int beenOvertakenTimer = 0;
-
-    // Things on the road.
-    std::string hitPlayerSound;     // comma list, one of which sounds when the player hits it
-    std::string hitPlayerStatName;  // the statistic that counts these hits
-    double jumpValue = 0;           // how high a ramp throws the bike
-    double toScale = 0;             // of a bend arrow
-    bool firstTime = false;         // a particle's first tick doesn't move it
-    int playerDebrisPos = 0;        // where the player next throws up debris
 
 private:
     void InitLineAcrossTheRoad();

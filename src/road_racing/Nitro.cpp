@@ -49,8 +49,7 @@ void GameObj_Road::PlayerCalculateTurboFromKnees() {
     constexpr double kneeDown = 0.9;  // of the largest sideways speed
     isGainingTurboFromKnees = !isInAir && std::abs(xvel) > kneeDown * CarData::maxTurnVel;
     if (!isGainingTurboFromKnees) return;
-    draftingAmount = IsTurboActive() ? 0.2 : 1;
-    AddToTurbo(draftingAmount * CarData::turboCharge);
+    AddToTurbo((IsTurboActive() ? 0.2 : 1) * CarData::turboCharge);
 }
 
 void GameObj_Road::UpdateAccelDecel(bool accelerate, bool brake) {

@@ -7,7 +7,6 @@
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
 #include "road_racing/CarCollision.h"
-#include "road_racing/GameRoad.h"
 #include "road_racing/PlayerControls.h"
 #include "road_racing/PlayerStates.h"
 
@@ -22,10 +21,9 @@ void GameObj_Road::InitRoadPlayer() {
     isInAir = false;
     collisionData = {SimpleCollision()};
     collisionData[0].rect = {-15, -50, 30, 50};
-    carType = GameVars::playerCarType;
     scale = Vars::GetVarAsNumber("vehicle_global_scale");
-    const std::array<int, 3>& paint = GameVars::GetColorRGBArrayByIndex(GameVars::playerCarColorIndex);
-    carCT = {paint[0] / 256.0, paint[1] / 256.0, paint[2] / 256.0};
+    Utils::SetColorTransformFromIntArray(carCT,
+                                         GameVars::GetColorRGBArrayByIndex(GameVars::playerCarColorIndex));
 
     state = playerState_Ride;
     tilt = padLean = 0;
@@ -34,10 +32,9 @@ void GameObj_Road::InitRoadPlayer() {
     dir = 0;
     currentLap = 0;
     racerID = 0;
-    health = maxHealth = 1;
-    draftVolume = draftingAmount = draftingAlpha = 0;
-    isDrafting = isGainingTurboFromKnees = carUseSpinFrames = false;
-    loseDriftTimer = hitOtherCarSlowDownTimer = hitCashGeneratorTimer = oilSlideTimer = 0;
+    draftVolume = 0;
+    isGainingTurboFromKnees = false;
+    hitOtherCarSlowDownTimer = 0;
     playerCamOffsetX = playerCamOffsetY = playerCamOffsetZ = 0;
     screenPosOutput = {};
     ResetTurbo();
@@ -55,13 +52,12 @@ void GameObj_Road::InitRoadPlayer() {
 
 void GameObj_Road::UpdateRoadPlayer() {
     hitOtherCarSlowDownTimer = std::max(hitOtherCarSlowDownTimer - 1, 0);
-    loseDriftTimer = std::max(loseDriftTimer - 1, 0);
     oldxpos = xpos;
     oldzpos = zpos;
     padLean = 0;
 
     if (GameVars::IsDoingRollingStart()) {
-        zvel = tozvel = GameVars::rollingStartZvel;
+        zvel = GameVars::rollingStartZvel;
         zpos += zvel;
         PlayerCalculateTurboFromKnees();
         UpdatePlayerNormalCamera();
@@ -94,7 +90,7 @@ void GameObj_Road::RideFor(const PlayerControls& controls) {
     constexpr double widestRun = 500;          // how far it may leave the road
 
     const bool mayGo = GameVars::canStart;
-    GameVars::handsInAir = keyHands = controls.handsUp;
+    GameVars::handsInAir = controls.handsUp;
     padLean = tilt = mayGo ? controls.lean : 0;
     PlayerCalculateTurboFromKnees();
     UpdateAccelDecel(mayGo && controls.accelerate, mayGo && controls.brake);
