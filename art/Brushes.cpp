@@ -5,16 +5,6 @@
 
 #include "platform/EmbeddedFiles.h"
 
-namespace {
-
-std::span<const unsigned char> FontBytes(std::string_view name) {
-    const auto files = EmbeddedFonts();
-    const auto found = std::ranges::find(files, name, &EmbeddedFile::name);
-    return found == files.end() ? std::span<const unsigned char>{} : found->bytes;
-}
-
-}  // namespace
-
 void Brushes::Fill(Canvas& canvas, uint32_t fill, double ink, double alpha) {
     if (ink > 0) {
         canvas.SetColour(Palette::ink);
@@ -79,12 +69,12 @@ void Brushes::Halftone(Canvas& canvas, const Rectangle& box, uint32_t colour, co
 }
 
 const Font& Brushes::DisplayFont() {
-    static const Font font(FontBytes("LeagueSpartan-Black.otf"));
+    static const Font font(FindFile(EmbeddedFonts(), "LeagueSpartan-Black.otf").bytes);
     return font;
 }
 
 const Font& Brushes::LabelFont() {
-    static const Font font(FontBytes("BebasNeue-Bold.otf"));
+    static const Font font(FindFile(EmbeddedFonts(), "BebasNeue-Bold.otf").bytes);
     return font;
 }
 

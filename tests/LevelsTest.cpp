@@ -3,14 +3,15 @@
 
 #include <gtest/gtest.h>
 
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "core/ByteArray.h"
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
-#include "core/XmlHelper.h"
 #include "level/GameLayers.h"
 #include "level/ObjParameters.h"
 #include "level/PolyMaterials.h"
+#include "platform/Xml.h"
 #include "shell/Game.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
+#include "platform/Xml.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"

@@ -4,8 +4,8 @@
 #include <numbers>
 #include <vector>
 
+#include "art/Brushes.h"
 #include "art/Dice.h"
-#include "art/Strokes.h"
 
 using Brushes::Shape;
 using Palette::gold;

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/Strokes.h"
+#include "art/Brushes.h"
 
 using Brushes::Shape;
 using Palette::paper;

@@ -19,14 +19,12 @@ std::shared_ptr<const SoundClip> FindSound(std::string_view name) {
     const auto known = std::ranges::find(Audio::soundDefs, name, &Audio::SoundEffectDef::name);
     if (known != Audio::soundDefs.end()) return known->nativeSound;
 
-    const std::string fileName = std::string(name) + ".ogg";
-    const auto files = EmbeddedSounds();
-    const auto file = std::ranges::find(files, fileName, &EmbeddedFile::name);
-    if (file == files.end()) {
+    const EmbeddedFile file = FindFile(EmbeddedSounds(), std::string(name) + ".ogg");
+    if (file.bytes.empty()) {
         Utils::print("there is no sound ", name);
         return nullptr;
     }
-    return Audio::soundDefs.emplace_back(std::string(name), SoundClip::FromOgg(file->bytes)).nativeSound;
+    return Audio::soundDefs.emplace_back(std::string(name), SoundClip::FromOgg(file.bytes)).nativeSound;
 }
 
 ActiveSoundEffectItem* FindSlot(std::string_view name) {

@@ -1,7 +1,7 @@
 #include "EditorPackage/PhysEditor.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "core/ObjectParameters.h"
-#include "core/XmlHelper.h"
+#include "road_racing/AICarPackage/AICarManager.h"
 
 namespace {
 
@@ -10,13 +10,6 @@ struct Parameter {
     std::optional<std::string> defaultValue;  // none: the first of the values
     std::string values = "";
 };
-
-std::string GetAiGroupListString() {
-    std::string names;
-    for (const XmlElement& group : RoadData::GetXML().Children("aicargroup"))
-        names += (names.empty() ? "" : ",") + XmlHelper::GetAttrString(group.Attribute("name"));
-    return names;
-}
 
 }  // namespace
 
@@ -38,7 +31,7 @@ void PhysEditor::InitEditorObjectParameters() {
         {"hill_absblend", "number", "0.2"},
         {"hill_angle", "number", "0"},
         {"ai_max", "number", "0"},
-        {"ai_group", "list", {}, GetAiGroupListString()},
+        {"ai_group", "list", {}, AICarManager::GetGroupListString()},
         {"ai_density", "number", "0"},
         {"ai_xpos", "number", "0"},
         {"rotation_r0", "number", "0"},

@@ -4,25 +4,15 @@
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
-namespace {
-
-double ValueAt(const std::vector<std::string>& values, size_t index) {
-    return index < values.size() ? TextToNumber(values[index]) : 0;
-}
-
-}  // namespace
-
 // A rectangle is stored as its first and its last unit, both inside.
 void UIX_ComponentCollisionItem::FromXML(const XmlElement& element) {
     *this = {};
     type = XmlHelper::GetAttrString(element.Attribute("type"), "null");
-    const auto values = Utils::Split(XmlHelper::GetAttrString(element.Attribute("values"), "0,0,0,0"));
-    if (type == "rectangle")
-        rect = Utils::RectangleFromCoords(ValueAt(values, 0), ValueAt(values, 1), ValueAt(values, 2),
-                                          ValueAt(values, 3));
+    const auto [a, b, c, d] = XmlHelper::GetAttrNumbers<4>(element.Attribute("values"));
+    if (type == "rectangle") rect = Utils::RectangleFromCoords(a, b, c, d);
     if (type == "circle") {
-        circlePos = {ValueAt(values, 0), ValueAt(values, 1)};
-        circleRadius = ValueAt(values, 2);
+        circlePos = {a, b};
+        circleRadius = c;
     }
 }
 

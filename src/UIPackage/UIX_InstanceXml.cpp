@@ -9,15 +9,6 @@
 
 namespace {
 
-// So many numbers joined by commas; what is missing is 0.
-template <size_t count>
-std::array<double, count> ReadNumbers(const XmlElement& element, const char* attribute) {
-    std::array<double, count> numbers{};
-    const auto parts = Utils::Split(XmlHelper::GetAttrString(element.Attribute(attribute)));
-    for (size_t i = 0; i < std::min(count, parts.size()); ++i) numbers[i] = TextToNumber(parts[i]);
-    return numbers;
-}
-
 template <size_t count>
 std::string Join(const std::array<double, count>& numbers, char separator) {
     std::string text;
@@ -51,9 +42,9 @@ std::vector<std::shared_ptr<UIX_Instance>> UIX_Instance::ListFromXML(const XmlEl
 void UIX_Instance::FromXML(const XmlElement& element) {
     componentName = XmlHelper::GetAttrString(element.Attribute("component"), "undefined_componentname");
     objParameters.ValuesFromString(XmlHelper::GetAttrString(element.Attribute("params")));
-    const auto place = ReadNumbers<3>(element, "pos");
+    const auto place = XmlHelper::GetAttrNumbers<3>(element.Attribute("pos"));
     x = place[0], y = place[1], z = place[2];
-    const auto scale = ReadNumbers<2>(element, "scale");
+    const auto scale = XmlHelper::GetAttrNumbers<2>(element.Attribute("scale"));
     scaleX = scale[0], scaleY = scale[1];
     rot = XmlHelper::GetAttrNumber(element.Attribute("rot"));
     alpha = XmlHelper::GetAttrNumber(element.Attribute("alpha"));

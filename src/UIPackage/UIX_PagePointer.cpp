@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "UIPackage/UIX.h"
-#include "core/Utils.h"
+#include "core/Numbers.h"
 #include "platform/Stage.h"
 #include "shell/MouseControl.h"
 #include "shell/ScreenSize.h"

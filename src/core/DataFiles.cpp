@@ -13,12 +13,16 @@ std::map<std::string, std::string, std::less<>> replacements;
 
 std::string_view DataFiles::GetText(std::string_view name) {
     if (const auto other = replacements.find(name); other != replacements.end()) return other->second;
-    for (const auto& files : {EmbeddedData(), EmbeddedArt()})  // a few sets are made by the art build
-        for (const EmbeddedFile& file : files)
-            if (file.name == name)
-                return {reinterpret_cast<const char*>(file.bytes.data()), file.bytes.size()};
+    for (const auto& table : {EmbeddedData(), EmbeddedArt()})  // a few sets are made by the art build
+        if (const EmbeddedFile file = FindFile(table, name); !file.bytes.empty()) return file.Text();
     Utils::traceerror("there is no data set ", name);
     return {};
+}
+
+XmlDocument DataFiles::GetXML(std::string_view name) {
+    XmlDocument document(GetText(name));
+    if (!document.Problem().empty()) Utils::traceerror(name, ": ", document.Problem());
+    return document;
 }
 
 void DataFiles::Replace(const std::string& name, std::string text) {

@@ -1,28 +1,17 @@
 #include "core/ExternalData.h"
 
 #include "core/DataFiles.h"
-#include "core/Utils.h"
-
-namespace {
-
-XmlDocument Parse(const char* name) {
-    XmlDocument document(DataFiles::GetText(name));
-    if (!document.Problem().empty()) Utils::traceerror(name, ": ", document.Problem());
-    return document;
-}
-
-}  // namespace
 
 void ExternalData::Load(const std::function<void()>& callback) {
-    xml_ExportedBitmapsData = Parse("ExportedBitmapsData.xml");
-    xml = Parse("Objects_Data.xml");
-    PolyMaterialsXML = Parse("PolyMaterials_Data.xml");
-    GameLayersXML = Parse("GameLayers_Data.xml");
-    MaterialsXML = Parse("Materials_Data.xml");
-    ObjectParamsXML = Parse("ObjectParams_Data.xml");
-    LayoutTemplatesXML = Parse(templatesSaveName);
-    VehiclesXML = Parse("Vehicle_Data.xml");
-    levelsXml = Parse(levelsSaveName);
+    xml_ExportedBitmapsData = DataFiles::GetXML("ExportedBitmapsData.xml");
+    xml = DataFiles::GetXML("Objects_Data.xml");
+    PolyMaterialsXML = DataFiles::GetXML("PolyMaterials_Data.xml");
+    GameLayersXML = DataFiles::GetXML("GameLayers_Data.xml");
+    MaterialsXML = DataFiles::GetXML("Materials_Data.xml");
+    ObjectParamsXML = DataFiles::GetXML("ObjectParams_Data.xml");
+    LayoutTemplatesXML = DataFiles::GetXML(templatesSaveName);
+    VehiclesXML = DataFiles::GetXML("Vehicle_Data.xml");
+    levelsXml = DataFiles::GetXML(levelsSaveName);
     callback();
 }
 

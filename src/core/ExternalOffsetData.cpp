@@ -2,6 +2,7 @@
 
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "platform/Xml.h"
 
 ExternalOffsetData ExternalOffsetData::FromXml(const XmlElement& item) {
     ExternalOffsetData data;

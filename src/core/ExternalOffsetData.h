@@ -5,7 +5,8 @@
 #include <vector>
 
 #include "core/Point.h"
-#include "platform/Xml.h"
+
+class XmlElement;
 
 struct ExternalOffsetData {
     std::string clipName;

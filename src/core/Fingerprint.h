@@ -1,5 +1,6 @@
 // A number that stands for all that was added to it, in this order.
 #pragma once
+#include <cstddef>
 #include <cstdint>
 
 class Fingerprint {

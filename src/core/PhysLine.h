@@ -33,8 +33,8 @@ public:
     // In an outline of two points: within 2 units of the line between them.
     bool PointInPoly(double px, double py) const;
     bool PointInConvexPoly(double px, double py) const;
-    bool PointOnLine(double px, double py,
-                     double tolerance = 1) const;  // nearer than that, the closing edge too
+    // Nearer than the tolerance to any edge, the closing one too.
+    bool PointOnLine(double px, double py, double tolerance = 1) const;
 
     // The whole length, and the length and the share of each edge.
     double CalculateLength(bool closed = false);

@@ -25,9 +25,9 @@ public:
     static Poly MakeSplineFromPointList(const std::vector<Point>& points);
 
     static std::vector<const Poly*> FindAllByType(int type, const std::vector<Poly>& list);
+    // None, or -1, when there isn't one.
     static const Poly* FindByName(std::string_view name, const std::vector<Poly>& list);
-    static int FindIndexByName(std::string_view name,
-                               const std::vector<Poly>& list);  // -1 when there is none
+    static int FindIndexByName(std::string_view name, const std::vector<Poly>& list);
 
     // Moves everything so that the first point lies at 0, 0. Directions stay right, rectangles become stale.
     void OffsetFromStartPoint();

@@ -84,6 +84,14 @@ public:
     // The pieces between the separators, empty ones included: always at least one.
     static std::vector<std::string> Split(std::string_view text, char separator = ',');
 
+    // The names of all entries, joined by commas: a list of choices for the editor.
+    template <class Entries>
+    static std::string JoinNames(const Entries& entries) {
+        std::string names;
+        for (const auto& entry : entries) names += (names.empty() ? "" : ",") + entry.name;
+        return names;
+    }
+
     static std::vector<Point> PointArrayFromString(std::string_view text);  // x,y,x,y …
     static std::vector<int> HexArrayFromString(std::string_view text);      // a decimal digit each
 

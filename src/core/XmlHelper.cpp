@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <limits>
 
+#include "core/Utils.h"
+
 std::string XmlHelper::GetAttrString(const Attribute& attribute, std::string_view defaultText) {
     return std::string(attribute.value_or(defaultText));
 }
@@ -28,6 +30,13 @@ Point XmlHelper::GetAttrPoint(const Attribute& attribute) {
         return {TextToNumber(*attribute), std::numeric_limits<double>::quiet_NaN()};
     const std::string_view behind = attribute->substr(comma + 1);
     return {TextToNumber(attribute->substr(0, comma)), TextToNumber(behind.substr(0, behind.find(',')))};
+}
+
+void XmlHelper::ReadNumbers(const Attribute& attribute, std::span<double> numbers) {
+    if (!attribute) return;
+    const std::vector<std::string> pieces = Utils::Split(*attribute);
+    const size_t count = std::min(pieces.size(), numbers.size());
+    std::transform(pieces.begin(), pieces.begin() + std::ptrdiff_t(count), numbers.begin(), TextToNumber);
 }
 
 uint32_t XmlHelper::GetAttrColorUint(const Attribute& attribute) {

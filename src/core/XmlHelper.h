@@ -2,9 +2,11 @@
 //
 // A missing attribute reads as the default; one that is there but empty reads as the empty text, 0 or false.
 #pragma once
+#include <array>
 #include <cstddef>
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -26,6 +28,14 @@ public:
     // A text x,y.
     static Point GetAttrPoint(const Attribute& attribute);
 
+    // A comma list of so many numbers. Where it is too short or missing, the defaults stay.
+    template <size_t count>
+    static std::array<double, count> GetAttrNumbers(const Attribute& attribute,
+                                                    std::array<double, count> numbers = {}) {
+        ReadNumbers(attribute, numbers);
+        return numbers;
+    }
+
     // Hexadecimal digits, bare or behind # or 0x.
     static uint32_t GetAttrColorUint(const Attribute& attribute);
 
@@ -46,4 +56,7 @@ public:
         else
             return Attr(name, std::string_view(NumberToText(double(value))), leadingBlank);
     }
+
+private:
+    static void ReadNumbers(const Attribute& attribute, std::span<double> numbers);
 };

@@ -4,17 +4,16 @@
 
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
+#include "core/Utils.h"
 #include "core/XmlHelper.h"
 
 void GameLayers::InitOnce() {
     layers.clear();
-    std::string names;
-    for (const XmlElement& element : ExternalData::GameLayersXML.Root().Children("gamelayer")) {
+    for (const XmlElement& element : ExternalData::GameLayersXML.Root().Children("gamelayer"))
         layers.push_back({XmlHelper::GetAttrString(element.Attribute("name")),
                           XmlHelper::GetAttrNumber(element.Attribute("zpos"))});
-        names += (names.empty() ? "" : ",") + layers.back().name;
-    }
-    if (!layers.empty()) ObjectParameters::AddParam("game_layer", "list", std::nullopt, names);
+    if (!layers.empty())
+        ObjectParameters::AddParam("game_layer", "list", std::nullopt, Utils::JoinNames(layers));
 }
 
 double GameLayers::GetZPosByName(std::string_view name) {

@@ -1,7 +1,12 @@
 #include "level/Level.h"
 
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "core/ByteArray.h"
 #include "core/XmlHelper.h"
+#include "platform/Xml.h"
+
+Level::Level() = default;
+Level::~Level() = default;
 
 void Level::FromXML(const XmlElement& element) {
     id = XmlHelper::GetAttrString(element.Attribute("id"), "1");

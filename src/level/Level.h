@@ -4,12 +4,15 @@
 #include <memory>
 #include <string>
 
-#include "EditorPackage/RoadEditor/RoadLayout.h"
-
 class ByteArray;
+class RoadLayout;
+class XmlElement;
 
 class Level {
 public:
+    Level();
+    ~Level();
+
     // Reads all but the progress.
     void FromXML(const XmlElement& element);
 

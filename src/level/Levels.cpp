@@ -4,6 +4,7 @@
 
 #include "core/ByteArray.h"
 #include "core/ExternalData.h"
+#include "platform/Xml.h"
 #include "shell/Game.h"
 
 void Levels::LoadAll() {

@@ -5,34 +5,23 @@
 #include "core/ExternalData.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
-
-namespace {
-
-// A comma list of whole numbers; those that aren't there are 0.
-std::vector<int> ReadNumbers(const XmlHelper::Attribute& attribute, std::string_view defaultText) {
-    std::vector<int> numbers;
-    for (const std::string& piece : Utils::Split(XmlHelper::GetAttrString(attribute, defaultText)))
-        numbers.push_back(TextToInt(piece));
-    numbers.resize(3);
-    return numbers;
-}
-
-}  // namespace
+#include "platform/Xml.h"
 
 void PolyMaterial::FromXML(const XmlElement& element) {
     name = XmlHelper::GetAttrString(element.Attribute("name"));
     graphicName = XmlHelper::GetAttrString(element.Attribute("clip"));
-    const std::vector<int> frames = ReadNumbers(element.Attribute("frame"), "1");
-    fillFrame = frames[0] - 1, fillFrame1 = std::max(frames[1] - 1, 0),
-    fillFrame2 = std::max(frames[2] - 1, 0);
+    const auto frames = XmlHelper::GetAttrNumbers<3>(element.Attribute("frame"), {1});
+    fillFrame = ToInt(frames[0]) - 1;
+    fillFrame1 = std::max(ToInt(frames[1]) - 1, 0);
+    fillFrame2 = std::max(ToInt(frames[2]) - 1, 0);
     materialName = XmlHelper::GetAttrString(element.Attribute("material"), "average");
     fixed = XmlHelper::GetAttrBoolean(element.Attribute("fixed"), true);
     initType = XmlHelper::GetAttrString(element.Attribute("inittype"), "poly");
     edType = XmlHelper::GetAttrString(element.Attribute("edtype"), "poly");
-    const std::vector<int> collision = ReadNumbers(element.Attribute("col"), "");
-    collisionCategory = collision[0], collisionMask = collision[1];
-    const std::vector<int> sensor = ReadNumbers(element.Attribute("sensor"), "");
-    sensorCategory = sensor[0], sensorMask = sensor[1];
+    const auto collision = XmlHelper::GetAttrNumbers<2>(element.Attribute("col"));
+    collisionCategory = ToInt(collision[0]), collisionMask = ToInt(collision[1]);
+    const auto sensor = XmlHelper::GetAttrNumbers<2>(element.Attribute("sensor"));
+    sensorCategory = ToInt(sensor[0]), sensorMask = ToInt(sensor[1]);
     initFunctionName = XmlHelper::GetAttrString(element.Attribute("initfunction"));
     editorRenderFunctionName = XmlHelper::GetAttrString(element.Attribute("editorrender"));
     defaultGameLayer = XmlHelper::GetAttrString(element.Attribute("gamelayer"), "Centre");
@@ -50,7 +39,5 @@ const PolyMaterial* PolyMaterials::GetByName(std::string_view name) {
 }
 
 std::string PolyMaterials::GetMaterialNameList() {
-    std::string names;
-    for (const PolyMaterial& material : list) names += (names.empty() ? "" : ",") + material.name;
-    return names;
+    return Utils::JoinNames(list);
 }

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "platform/Xml.h"
+class XmlElement;
 
 struct PolyMaterial {
     void FromXML(const XmlElement& element);

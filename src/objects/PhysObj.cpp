@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/XmlHelper.h"
+#include "platform/Xml.h"
 
 namespace {
 

@@ -7,6 +7,8 @@
 #include "core/Point.h"
 #include "objects/SimpleCollision.h"
 
+class XmlElement;
+
 struct PhysObj_Graphic {
     std::string graphicName;  // the sprite
     int frame = 0;            // from 0; data files count from 1

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "platform/Xml.h"
+
 void PhysObjs::InitFromXml(const XmlDocument& document) {
     list.clear();
     for (const XmlElement& element : document.Root().Children("physobj"))

@@ -5,6 +5,8 @@
 
 #include "objects/PhysObj.h"
 
+class XmlDocument;
+
 class PhysObjs {
 public:
     // Begins anew with the definitions of the document.

@@ -3,7 +3,8 @@
 #include <string>
 
 #include "core/Rectangle.h"
-#include "platform/Xml.h"
+
+class XmlElement;
 
 class SimpleCollision {
 public:

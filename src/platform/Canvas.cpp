@@ -8,6 +8,8 @@
 #include <numbers>
 #include <utility>
 
+#include "core/Fingerprint.h"
+
 enum class Canvas::Step : uint8_t {
     Save,
     Restore,
@@ -297,12 +299,8 @@ Bitmap Canvas::Rasterise(int width, int height, const Matrix& matrix) const {
 }
 
 uint64_t Canvas::Fingerprint() const {
-    uint64_t hash = 14695981039346656037u;  // FNV-1a
-    const auto mix = [&hash](const void* data, size_t count) {
-        for (const auto* byte = static_cast<const unsigned char*>(data); count--; ++byte)
-            hash = (hash ^ *byte) * 1099511628211u;
-    };
-    mix(steps.data(), steps.size());
-    mix(values.data(), values.size() * sizeof(double));
-    return hash;
+    ::Fingerprint record;
+    for (Step step : steps) record.Add(step);
+    for (double value : values) record.Add(value);
+    return record.value;
 }

@@ -7,8 +7,8 @@
 // by the next Fill, Stroke or Clip; the Keep forms leave it for another.
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 #include <span>
-#include <string>
 #include <vector>
 
 #include "core/Matrix.h"

@@ -78,10 +78,6 @@ Font::~Font() {
     if (face->library) FT_Done_FreeType(face->library);
 }
 
-bool Font::HasLetter(char32_t letter) const {
-    return face->face && FT_Get_Char_Index(face->face, letter) != 0;
-}
-
 void Font::Outline(Canvas& canvas, std::string_view text, double x, double y, double size,
                    double spacing) const {
     if (!face->face) return;

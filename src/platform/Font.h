@@ -20,8 +20,6 @@ public:
     // How far the pen moves for the text.
     double Width(std::string_view text, double size, double spacing = 0) const;
 
-    bool HasLetter(char32_t letter) const;
-
 private:
     struct Face;
     std::unique_ptr<Face> face;

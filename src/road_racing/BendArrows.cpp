@@ -7,7 +7,6 @@
 #include "EditorPackage/RoadEditor/RoadBlock_Bend.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "core/Defs.h"
-#include "core/Utils.h"
 #include "level/Levels.h"
 #include "render/TexturePackage/GraphicObjects.h"
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "AudioPackage/Audio.h"
-#include "EditorPackage/RoadEditor/RoadData.h"
+#include "EditorPackage/RoadEditor/RoadCatalogue.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"

@@ -1,11 +1,11 @@
 #include "road_racing/GameRoad.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "UIPackage/MissionPackage/MissionType.h"
 #include "UIPackage/MissionPackage/Missions.h"
-#include "core/Numbers.h"
-#include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"

@@ -56,8 +56,7 @@ public:
 
     std::vector<RoadSeg> roadSegs;
     std::vector<Road_InfoZone_Weather> infoZones;
-    bool lastAlternateBillboardSide =
-        false;  // where the last of the alternating billboards stood: true, right
+    bool lastAlternateBillboardSide = false;  // of alternating billboards: true is right
 
 private:
     double Blend(double z, double RoadSeg::*field);

@@ -4,6 +4,7 @@
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "core/XmlHelper.h"
+#include "platform/Xml.h"
 
 std::string RoadBlockBase::GetXMLString() {
     RecalcLength();

@@ -5,9 +5,9 @@
 #include <utility>
 
 #include "level/ObjParameters.h"
-#include "platform/Xml.h"
 
 class Road;
+class XmlElement;
 
 class RoadBlockBase {
 public:

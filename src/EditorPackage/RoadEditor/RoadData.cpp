@@ -41,12 +41,6 @@ public:
         return number >= 0 && number < int(entries.size()) ? &entries[size_t(number)] : nullptr;
     }
 
-    std::string Names() const {
-        std::string names;
-        for (const Entry& entry : entries) names += (names.empty() ? "" : ",") + entry.name;
-        return names;
-    }
-
     std::vector<Entry> entries;
 
 private:
@@ -162,8 +156,9 @@ void ReadBillboards(const XmlElement& root) {
 }  // namespace
 
 void RoadData::LoadXMLOnce() {
-    document = XmlDocument(DataFiles::GetText("Road_Data.xml"));
+    document = DataFiles::GetXML("Road_Data.xml");
 }
+
 XmlElement RoadData::GetXML() {
     return document.Root();
 }
@@ -231,11 +226,11 @@ const BillboardDef* RoadData::GetBillboardByIndex(int index) {
     return billboards.At(index);
 }
 std::string RoadData::GetEdgeSegmentListString() {
-    return edges.Names();
+    return Utils::JoinNames(edges.entries);
 }
 std::string RoadData::GetRoadSurfaceListString() {
-    return surfaces.Names();
+    return Utils::JoinNames(surfaces.entries);
 }
 std::string RoadData::GetBillboardGroupListString() {
-    return groups.Names();
+    return Utils::JoinNames(groups.entries);
 }

@@ -8,6 +8,7 @@
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadBlocks.h"
 #include "core/XmlHelper.h"
+#include "platform/Xml.h"
 
 namespace {
 

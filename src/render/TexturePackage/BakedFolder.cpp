@@ -8,8 +8,8 @@
 #include <set>
 #include <sstream>
 
+#include "core/Fingerprint.h"
 #include "platform/TextureContainer.h"
-#include "render/TexturePackage/Fingerprint.h"
 #include "render/TexturePackage/Parallel.h"
 #include "render/TexturePackage/TexturePages.h"
 

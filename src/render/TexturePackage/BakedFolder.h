@@ -2,8 +2,9 @@
 // game, the sprite layout and other texts, a list of the pages, and the source file that puts all of it into
 // the game. What hasn't changed since the last time is left alone.
 #pragma once
-#include <map>
+#include <cstdint>
 #include <string>
+#include <utility>
 #include <vector>
 
 class TexturePage;

@@ -1,10 +1,10 @@
 // How the art build makes sprites from drawings and fonts. The game itself loads its sprites.
 #include <future>
 
+#include "core/Fingerprint.h"
 #include "platform/Canvas.h"
 #include "render/TextPackage/BitmapFont.h"
 #include "render/TexturePackage/DisplayObj.h"
-#include "render/TexturePackage/Fingerprint.h"
 #include "render/TexturePackage/GlyphCutter.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/Parallel.h"

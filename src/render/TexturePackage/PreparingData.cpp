@@ -90,7 +90,6 @@ std::span<const PreparingData::NamePreset> PreparingData::ModifyList() {
         {"Component_LevelStatsContainer3", &mod_separate},
         {"Component_UpgradeItem", &mod_separate},
         {"Component_UpgradeGraph", &mod_separate},
-        {"Component_LevelStatsContainer", &mod_separate},
         {"Component_MenuBackground", &mod_separate},
         {"DisplacementMap", &mod_separate},
         {"test_bg", &mod_separate},

@@ -4,9 +4,9 @@
 #include <mutex>
 #include <set>
 
+#include "core/Fingerprint.h"
 #include "core/Matrix.h"
 #include "platform/Canvas.h"
-#include "render/TexturePackage/Fingerprint.h"
 
 namespace fs = std::filesystem;
 

@@ -1,9 +1,9 @@
 // How the art build fills a page.
 #include <algorithm>
 
+#include "core/Fingerprint.h"
 #include "render/TexturePackage/ColourBleed.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
-#include "render/TexturePackage/Fingerprint.h"
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePage.h"
 

@@ -11,25 +11,16 @@
 
 namespace {
 
-// The numbers of a comma list; what is missing is taken from the defaults.
-std::vector<double> ReadNumbers(const XmlElement& element, const char* name, std::vector<double> defaults) {
-    const auto attribute = element.Attribute(name);
-    if (!attribute) return defaults;
-    const std::vector<std::string> texts = Utils::Split(*attribute);
-    for (size_t i = 0; i < std::min(texts.size(), defaults.size()); ++i) defaults[i] = TextToNumber(texts[i]);
-    return defaults;
-}
-
 AICarType ReadType(const XmlElement& element, double baseSpeed) {
     AICarType type;
     type.name = XmlHelper::GetAttrString(element.Attribute("name"));
     type.clipBaseName = XmlHelper::GetAttrString(element.Attribute("clip"));
     type.scale = XmlHelper::GetAttrNumber(element.Attribute("scale"), 1);
     type.aiCarClassName = XmlHelper::GetAttrString(element.Attribute("aiclass"));
-    const std::vector<double> speed = ReadNumbers(element, "speed", {0, 0});
+    const auto speed = XmlHelper::GetAttrNumbers<2>(element.Attribute("speed"));
     type.speedMin = speed[0] * baseSpeed;
     type.speedMax = speed[1] * baseSpeed;
-    const std::vector<double> lanes = ReadNumbers(element, "lanechange", {1, 2, 10, 1});
+    const auto lanes = XmlHelper::GetAttrNumbers<4>(element.Attribute("lanechange"), {1, 2, 10, 1});
     type.laneChangeMinTimeSeconds = lanes[0];
     type.laneChangeMaxTimeSeconds = lanes[1];
     type.laneChangeVelocity = lanes[2];
@@ -82,7 +73,5 @@ std::unique_ptr<AICarBase> AICarManager::GetInstanceFromString(std::string_view 
 }
 
 std::string AICarManager::GetGroupListString() {
-    std::string names;
-    for (const AICarGroup& group : groups) names += (names.empty() ? "" : ",") + group.name;
-    return names;
+    return Utils::JoinNames(groups);
 }

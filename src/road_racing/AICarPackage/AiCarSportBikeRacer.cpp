@@ -16,8 +16,8 @@ void AiCarSportBikeRacer::Init(GameObj& vehicle) {
     AICarBase::Init(vehicle);
     vehicle.SetupCarFrames_SportBike();
     vehicle.carColorIndex = Utils::RandBetweenInt(0, GameVars::GetNumColors() - 1);
-    const std::array<int, 3>& paint = GameVars::GetColorRGBArrayByIndex(vehicle.carColorIndex);
-    vehicle.carCT = {paint[0] / 256.0, paint[1] / 256.0, paint[2] / 256.0};
+    Utils::SetColorTransformFromIntArray(vehicle.carCT,
+                                         GameVars::GetColorRGBArrayByIndex(vehicle.carColorIndex));
 }
 
 void AiCarSportBikeRacer::Update() {
