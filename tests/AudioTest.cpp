@@ -185,12 +185,11 @@ TEST_F(AudioTest, ManySoundsAtOnceAreLimitedSoftly) {
 // Music is decoded while it plays. It must sound like the same file decoded at once, also where it begins
 // again.
 TEST(Music, LoopsWithoutAGap) {
-    const auto files = EmbeddedSounds();
-    const auto file = std::ranges::find(files, "sfx_fire_loop.ogg", &EmbeddedFile::name);
-    ASSERT_NE(file, files.end());
-    const auto decoded = SoundClip::FromOgg(file->bytes);
+    const auto file = FindFile(EmbeddedSounds(), "sfx_fire_loop.ogg").bytes;
+    const auto decoded = SoundClip::FromOgg(file);
+    ASSERT_TRUE(decoded);
     const auto streamed = std::make_shared<SoundClip>();
-    streamed->music = file->bytes;
+    streamed->music = file;
 
     Mixer one, other;
     one.Play(decoded, 3, 1, 0);

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <random>
 
+#include "TemporaryFolder.h"
 #include "platform/Canvas.h"
 #include "platform/EmbeddedFiles.h"
 #include "render/TexturePackage/BakedFolder.h"
@@ -32,7 +33,6 @@ LibraryClip Box(const std::string& name, const Rectangle& box, uint32_t colour =
 class Baking : public testing::Test {
 protected:
     void SetUp() override { StartAnew(); }
-    void TearDown() override { fs::remove_all(folder); }
 
     static void StartAnew() {
         GraphicObjects::InitOnce();
@@ -47,7 +47,7 @@ protected:
         GraphicObjects::Add(Box("moon", {0, 0, 50, 50}), PreparingData::mod_hud);
         GraphicObjects::Add(Box("sky", {0, 0, 64, 64}), PreparingData::mod_separate);
         TexturePages::PackFrames();
-        BakedFolder baked(folder);
+        BakedFolder baked(folder.path);
         const int changed = baked.SavePages();
         EXPECT_TRUE(baked.problems.empty());
         return changed;
@@ -55,13 +55,12 @@ protected:
 
     std::map<std::string, fs::file_time_type> KeptPictures() const {
         std::map<std::string, fs::file_time_type> files;
-        for (const auto& file : fs::directory_iterator(folder + "/cache"))
+        for (const auto& file : fs::directory_iterator(folder / "cache"))
             files[file.path().string()] = file.last_write_time();
         return files;
     }
 
-    // Other builds may run the same test at this moment.
-    const std::string folder = testing::TempDir() + "baking_" + std::to_string(std::random_device()());
+    const TemporaryFolder folder;
 };
 
 }  // namespace
@@ -116,7 +115,7 @@ TEST_F(Baking, NamesADrawingThatIsTooLarge) {
 }
 
 TEST_F(Baking, TouchesOnlyWhatHasChanged) {
-    RasterCache::SetFolder(folder + "/cache");
+    RasterCache::SetFolder(folder / "cache");
     EXPECT_EQ(Bake(0xFF0000), 3);  // the two shared pages and the sky's
     const auto before = KeptPictures();
     EXPECT_EQ(before.size(), 3u);
@@ -126,7 +125,7 @@ TEST_F(Baking, TouchesOnlyWhatHasChanged) {
     EXPECT_EQ(after.size(), 4u);
     for (const auto& [file, time] : before) EXPECT_EQ(after.at(file), time);
 
-    const Bitmap page = Bitmap::LoadPng(folder + "/TexturePage_1.png");
+    const Bitmap page = Bitmap::LoadPng(folder / "TexturePage_1.png");
     const Rectangle& sun = GraphicObjects::GetDisplayObjByName("sun")->frames[0].sourceRect;
     const uint8_t* texel = page.At(int(sun.x) + 30, int(sun.y) + 30);
     EXPECT_EQ(std::vector(texel, texel + 4), (std::vector<uint8_t>{255, 255, 0, 255}));

@@ -5,22 +5,21 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "TemporaryFolder.h"
 #include "platform/Files.h"
-
-namespace fs = std::filesystem;
 
 TEST(DataCheck, NamesFileLineAndValue) {
     struct Case {
         const char *file, *text, *broken, *complaint;
     };
-    const fs::path folder = fs::temp_directory_path() / ("data-check-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     const std::string programs = Files::ProgramFolder(), output = folder / "output";
     const auto check = [&] {
         const std::string command =
-            programs + "check_data " + folder.string() + " " + folder.string() + " 2> " + output;
+            programs + "check_data " + folder.path + " " + folder.path + " 2> " + output;
         return std::system(command.c_str());
     };
-    fs::copy(programs + "../data/", folder);
+    std::filesystem::copy(programs + "../data/", folder.path);
     EXPECT_EQ(check(), 0) << Files::Read(output).value_or("");
 
     for (const Case& c :
@@ -65,5 +64,4 @@ TEST(DataCheck, NamesFileLineAndValue) {
                                   "Ride.cpp:3: error: there is no sound \"sfx_klick\"",
                                   "Ride.cpp:4: error: there is no sprite \"explotion\""})
         EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
-    fs::remove_all(folder);
 }

@@ -2,9 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "RecordedGpu.h"
 #include "core/Utils.h"
-#include "platform/RecordingDevice.h"
-#include "render/gpu.h"
 #include "shell/Game.h"
 
 class EngineDebugTest : public testing::Test {
@@ -41,9 +40,7 @@ TEST_F(EngineDebugTest, TimesNothingInTheShippedGame) {
 }
 
 TEST_F(EngineDebugTest, OutlinesAreDrawnForDevelopersOnly) {
-    auto recording = std::make_unique<RecordingDevice>();
-    const RecordingDevice& device = *recording;
-    gpu::UseDevice(std::move(recording));
+    const RecordedGpu device;
     for (bool developer : {true, false}) {
         Game::usedebug = developer;
         gpu::StartRender();
@@ -51,8 +48,7 @@ TEST_F(EngineDebugTest, OutlinesAreDrawnForDevelopersOnly) {
         Utils::RenderCircle(50, 50, 20, 0xFF00FF00);
         gpu::EndRender();
         size_t corners = 0;
-        for (const auto& draw : device.draws) corners += draw.corners.size();
+        for (const auto& draw : device->draws) corners += draw.corners.size();
         EXPECT_EQ(corners, developer ? 150u * 6 : 0u);
     }
-    gpu::UseDevice(nullptr);
 }

@@ -1,8 +1,7 @@
 // From the start of a level to its results.
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
+#include "TemporaryFolder.h"
 #include "UIPackage/MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
@@ -24,8 +23,7 @@ namespace {
 class GameFlow : public testing::Test {
 protected:
     void SetUp() override {
-        ASSERT_NE(mkdtemp(folder), nullptr);
-        Files::SetHomeFolder(folder);
+        Files::SetHomeFolder(folder.path);
         Vars::InitOnce([] {});
         Levels::list.clear();
         for (int i = 0; i < 3; ++i) Levels::list.push_back(std::make_unique<Level>());
@@ -36,7 +34,6 @@ protected:
         Game::LeaveLevel("");  // forgets where the last test wanted to go
         Start();
     }
-    void TearDown() override { std::filesystem::remove_all(folder); }
 
     void Start() {
         GameObjects::ClearAll();
@@ -73,7 +70,7 @@ protected:
         for (int i = 0; i < ticks; ++i) Game::UpdateGameplay();
     }
 
-    char folder[32] = "/dev/shm/ridgeburn-XXXXXX";
+    const TemporaryFolder folder{"/dev/shm"};
 };
 
 }  // namespace

@@ -4,12 +4,12 @@
 #include <cmath>
 #include <numbers>
 
-#include "core/Collision.h"
-#include "core/PhysLine.h"
 #include "core/Poly.h"
 #include "core/Triangulate.h"
 #include "core/V3.h"
 #include "core/Vec.h"
+#include "level/PhysLine.h"
+#include "objects/Collision.h"
 #include "objects/GameObj_Base.h"
 
 constexpr double pi = std::numbers::pi;

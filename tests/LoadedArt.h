@@ -1,24 +1,15 @@
 // The game's own sprites and font, and a window to draw them in, for tests that look at pictures.
 #pragma once
-#include <gtest/gtest.h>
-
-#include <cstdlib>
-
-#include "platform/Stage.h"
+#include "OffscreenWindow.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/gpu.h"
-#include "shell/ScreenSize.h"
 
-class LoadedArt : public testing::Test {
+class LoadedArt : public OffscreenWindow {
 protected:
     static void SetUpTestSuite() {
-        setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        ASSERT_TRUE(Stage::Open("test", 800, 512)) << Stage::Problem();
-        ScreenSize::Calculate(Stage::Width(), Stage::Height());
-        gpu::InitOnce([] {});
+        ASSERT_NO_FATAL_FAILURE(Open(800, 512));
         Preparing::Modify();
         for (const PreparingObject& entry : Preparing::GetPreparingList())
             Preparing::DoPreparingObject(entry);
@@ -29,8 +20,7 @@ protected:
     static void TearDownTestSuite() {
         GraphicObjects::InitOnce();
         TexturePages::InitOnce();
-        gpu::UseDevice(nullptr);
-        Stage::Close();
+        OffscreenWindow::TearDownTestSuite();
     }
 
     template <class Draw>
@@ -41,11 +31,5 @@ protected:
         draw();
         gpu::EndRender();
         return gpu::gpuContext->ReadBack();
-    }
-
-    void TearDown() override {
-        if (!HasFailure()) return;
-        const std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-        gpu::gpuContext->ReadBack().SavePng(name + ".png");
     }
 };

@@ -6,8 +6,8 @@
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
-#include "core/PolyDefs.h"
 #include "core/Utils.h"
+#include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
 
 using Texts = std::vector<std::string>;

@@ -1,16 +1,11 @@
-#include <gtest/gtest.h>
-
 #include <algorithm>
 #include <array>
-#include <cstdlib>
 #include <string>
 #include <vector>
 
-#include "platform/Stage.h"
+#include "OffscreenWindow.h"
 #include "platform/TextureContainer.h"
-#include "render/gpu.h"
 #include "render/gpuPostProcess.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 
@@ -38,18 +33,9 @@ struct Page {
 };
 
 // The window is wider than the design area needs: 40 pixels on either side stay free.
-class PictureTest : public testing::Test {
+class PictureTest : public OffscreenWindow {
 protected:
-    static void SetUpTestSuite() {
-        setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        ASSERT_TRUE(Stage::Open("test", 880, 512)) << Stage::Problem();
-        ScreenSize::Calculate(Stage::Width(), Stage::Height());
-        gpu::InitOnce([] {});
-    }
-    static void TearDownTestSuite() {
-        gpu::UseDevice(nullptr);
-        Stage::Close();
-    }
+    static void SetUpTestSuite() { Open(880, 512); }
 
     // Within a few steps, since blocks of texels and the neutral tint aren't exact.
     static void ExpectColour(const Bitmap& picture, int x, int y, uint32_t colour) {
@@ -57,12 +43,6 @@ protected:
         for (int channel = 0; channel < 3; ++channel)
             EXPECT_NEAR(pixel[channel], int(colour >> (16 - 8 * channel) & 255), 4)
                 << "channel " << channel << " at " << x << ", " << y;
-    }
-
-    void TearDown() override {
-        if (!HasFailure()) return;
-        const std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-        gpu::gpuContext->ReadBack().SavePng(name + ".png");
     }
 
     Page reds{Filled(8, 8, red), TextureFormat::Dxt1, 0};

@@ -9,6 +9,7 @@
 #include <random>
 #include <thread>
 
+#include "TemporaryFolder.h"
 #include "core/Numbers.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
@@ -29,12 +30,11 @@ void MakeLevels(int count) {
 class Progress : public testing::Test {
 protected:
     void SetUp() override {
-        Files::SetHomeFolder(folder);
+        Files::SetHomeFolder(folder.path);
         MakeLevels(12);
         CarData::ResetEverything();
         GameVars::cash = 0;
     }
-    void TearDown() override { fs::remove_all(folder); }
 
     // What the next start of the game finds.
     int LoadCash() {
@@ -45,15 +45,14 @@ protected:
 
     int CountFiles(const std::string& nameEnd) {
         int count = 0;
-        for (const auto& entry : fs::recursive_directory_iterator(folder))
+        for (const auto& entry : fs::recursive_directory_iterator(folder.path))
             count += entry.path().string().ends_with(nameEnd);
         return count;
     }
 
-    char folderPattern[32] = "/dev/shm/ridgeburn-XXXXXX";  // in memory: real disks take their time
-    const std::string folder = mkdtemp(folderPattern);
-    const std::string slot = folder + "/ridgeburn_9997";
-    const std::string copy = folder + "/savedata/ridgeburn/ridgeburn_9997";
+    const TemporaryFolder folder{"/dev/shm"};
+    const std::string slot = folder / "ridgeburn_9997";
+    const std::string copy = folder / "savedata/ridgeburn/ridgeburn_9997";
 };
 
 std::string Noise(size_t length) {
@@ -142,7 +141,7 @@ TEST_F(Progress, ADamagedRecordIsKeptAsideAndTheCopyCounts) {
     const std::string record = *Files::Read(slot), packed = *Files::Read(copy);
     const std::string damaged[] = {"", record.substr(0, record.size() / 2), Noise(300), record + "00 "};
     for (const std::string& text : damaged) {
-        fs::remove_all(folder);
+        fs::remove_all(folder.path);
         Files::Write(slot, text);
         Files::Write(copy, packed);
         EXPECT_EQ(LoadCash(), 7000);

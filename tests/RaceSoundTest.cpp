@@ -5,18 +5,16 @@
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
 #include <numeric>
 #include <sstream>
 
+#include "TemporaryFolder.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 #include "platform/Mixer.h"
 #include "platform/VorbisStream.h"
 
 namespace {
-
-namespace fs = std::filesystem;
 
 using Samples = std::vector<float>;  // of both sides together
 
@@ -30,10 +28,7 @@ Samples MixSides(std::span<const int16_t> stereo) {
 }
 
 Samples Decode(const std::string& name) {
-    const auto files = EmbeddedSounds();
-    const auto file = std::ranges::find(files, name + ".ogg", &EmbeddedFile::name);
-    if (file == files.end()) throw std::runtime_error("no sound " + name);
-    VorbisStream stream(file->bytes);
+    VorbisStream stream(FindFile(EmbeddedSounds(), name + ".ogg").bytes);
     std::vector<int16_t> stereo(stream.Frames() * 2);
     std::span<int16_t> rest = stereo;
     while (const size_t frames = rest.empty() ? 0 : stream.Read(rest)) rest = rest.subspan(frames * 2);
@@ -85,11 +80,10 @@ protected:
     )";
 
     void SetUp() override {
-        const fs::path folder = fs::temp_directory_path() / ("race-sound-" + std::to_string(getpid()));
-        fs::create_directory(folder);
+        const TemporaryFolder folder;
         Files::Write(folder / "script.txt", script);
         const std::string command =
-            "cd " + folder.string() + " && " + Files::ProgramFolder() + "pilot script.txt";
+            "cd " + folder.path + " && " + Files::ProgramFolder() + "pilot script.txt";
         ASSERT_EQ(std::system(command.c_str()), 0);
 
         constexpr size_t header = 44;
@@ -108,7 +102,6 @@ protected:
             if (bike == 80 && bikeBefore != bike) crashes.push_back(tick / 2);
             if (nitroBefore == 1 && nitro < 1) ignitions.push_back((tick - 1) / 2);
         }
-        fs::remove_all(folder);
     }
 
     // The display frames in which a sound began at full volume.

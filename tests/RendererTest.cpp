@@ -1,11 +1,9 @@
 #include <gtest/gtest.h>
 
 #include <array>
-#include <memory>
 #include <vector>
 
-#include "platform/RecordingDevice.h"
-#include "render/gpu.h"
+#include "RecordedGpu.h"
 #include "render/gpuPostProcess.h"
 
 namespace {
@@ -13,16 +11,12 @@ namespace {
 class RendererTest : public testing::Test {
 protected:
     void SetUp() override {
-        auto recording = std::make_unique<RecordingDevice>();
-        device = recording.get();
-        gpu::UseDevice(std::move(recording));
         first.SetPicture(Bitmap(4, 4));
         second.SetPicture(Bitmap(4, 4));
     }
     void TearDown() override {
         gpu::pauseRender = false;
         gpu::SetVisible(true);
-        gpu::UseDevice(nullptr);
     }
 
     static void StartSprites() {
@@ -40,7 +34,7 @@ protected:
         return order;
     }
 
-    RecordingDevice* device = nullptr;
+    RecordedGpu device;
     gpuTex first{4, 4, TextureFormat::Bgra, 0}, second{4, 4, TextureFormat::Bgra, 1};
 };
 

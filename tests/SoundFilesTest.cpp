@@ -9,9 +9,7 @@
 namespace {
 
 Stereo Decode(const Sound& sound) {
-    for (const EmbeddedFile& file : EmbeddedSounds())
-        if (file.name == std::string(sound.name) + ".ogg") return DecodeOgg(file.bytes);
-    throw std::runtime_error("not in the game");
+    return DecodeOgg(FindFile(EmbeddedSounds(), std::string(sound.name) + ".ogg").bytes);
 }
 
 // How far the sound leaps from its last frame to its first, measured in the steps that it usually takes.

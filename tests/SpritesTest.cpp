@@ -4,12 +4,10 @@
 #include <map>
 #include <numbers>
 
-#include "core/ColorTransform.h"
-#include "platform/RecordingDevice.h"
+#include "RecordedGpu.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/gpu.h"
 
 namespace {
 
@@ -33,10 +31,7 @@ bool Overlap(const Rectangle& a, const Rectangle& b) {
 }  // namespace
 
 TEST(Sprites, TurnScaleAndMirrorAboutTheirRegistrationPoint) {
-    auto owned = std::make_unique<RecordingDevice>();
-    RecordingDevice& device = *owned;
-    gpu::UseDevice(std::move(owned));
-    gpu::InitOnce([] {});
+    const RecordedGpu device;
     gpuTex texture(32, 64);
     DisplayObjFrame frame = SmallFrame(texture), fine = SmallFrame(texture);
     fine.modifierScale = 2;
@@ -66,29 +61,24 @@ TEST(Sprites, TurnScaleAndMirrorAboutTheirRegistrationPoint) {
         gpu::SetCurrentShader("normal");
         c.draw();
         gpu::EndRender();
-        ASSERT_EQ(device.draws.size(), 1u) << c.what;
-        const auto& corners = device.draws[0].corners;  // of two triangles
+        ASSERT_EQ(device->draws.size(), 1u) << c.what;
+        const auto& corners = device->draws[0].corners;  // of two triangles
         EXPECT_NEAR(corners[0].x, c.topLeft.x, 0.001) << c.what;
         EXPECT_NEAR(corners[0].y, c.topLeft.y, 0.001) << c.what;
         EXPECT_NEAR(corners[4].x, c.bottomRight.x, 0.001) << c.what;
         EXPECT_NEAR(corners[4].y, c.bottomRight.y, 0.001) << c.what;
     }
-    gpu::UseDevice(nullptr);
 }
 
 TEST(Sprites, WithoutAPictureDrawNothing) {
-    auto owned = std::make_unique<RecordingDevice>();
-    RecordingDevice& device = *owned;
-    gpu::UseDevice(std::move(owned));
-    gpu::InitOnce([] {});
+    const RecordedGpu device;
     DisplayObj sprite;
     sprite.frames.resize(2);
     gpu::StartRender();
     gpu::SetCurrentShader("normal");
     for (int frame : {-1, 0, 1, 2}) sprite.RenderAtRotScaled(frame, 100, 100);
     gpu::EndRender();
-    EXPECT_TRUE(device.draws.empty());
-    gpu::UseDevice(nullptr);
+    EXPECT_TRUE(device->draws.empty());
 }
 
 // The art as it is built into the game.

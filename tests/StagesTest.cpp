@@ -3,8 +3,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
-#include <ctime>
 #include <memory>
 #include <vector>
 
@@ -109,12 +107,6 @@ protected:
     inline static RecordingDevice* device = nullptr;
 };
 
-double CpuMilliseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
-}
-
 }  // namespace
 
 TEST_F(Stages, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
@@ -202,15 +194,12 @@ TEST_F(Stages, KeepTheRoadFree) {
     }
 }
 
-TEST_F(Stages, AreCheapToDrawUnderAnOpenSky) {
+TEST_F(Stages, DrawNoRowTwiceUnderAnOpenSky) {
     constexpr double sky = 120;  // rows that no hill may hide
-    std::vector<double> times;
     for (int stage = 0; stage < stages; ++stage) {
         BuildRoad(stage);
         for (int z = 100; z < 9400; z += 75) {
-            const double start = CpuMilliseconds();
             DrawFrom(z);
-            times.push_back(CpuMilliseconds() - start);
             const Strips road = FindStrips(2), verges = FindStrips(1);
             ASSERT_GT(road.count, 100) << "stage " << stage + 1 << " at " << z;
             ASSERT_LE(road.count, 512) << "stage " << stage + 1 << " at " << z;
@@ -219,7 +208,4 @@ TEST_F(Stages, AreCheapToDrawUnderAnOpenSky) {
                 << "stage " << stage + 1 << " at " << z << ": the ground fills the sky";
         }
     }
-    std::ranges::sort(times);
-    std::printf("CPU time of a frame before the GPU: median %.2f ms, at most %.2f ms\n",
-                times[times.size() / 2], times.back());
 }
