@@ -1,10 +1,10 @@
-#include "core/PhysLine.h"
+#include "level/PhysLine.h"
 
 #include <algorithm>
 
 #include "core/CatmullRom.h"
-#include "core/Collision.h"
 #include "core/Utils.h"
+#include "objects/Collision.h"
 
 namespace {
 

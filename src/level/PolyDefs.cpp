@@ -1,4 +1,4 @@
-#include "core/PolyDefs.h"
+#include "level/PolyDefs.h"
 
 #include "core/ObjectParameters.h"
 #include "level/PolyMaterials.h"

@@ -1,4 +1,4 @@
-#include "core/Collision.h"
+#include "objects/Collision.h"
 
 #include <algorithm>
 #include <cmath>

@@ -9,7 +9,6 @@
 #include "core/Vars.h"
 #include "core/XmlHelper.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
 namespace {
@@ -176,7 +175,6 @@ void RoadData::InitOnce() {
 
 void RoadData::UpdateVars() {
     constexpr int longestView = 3990;  // the renderer's draw records, less those beyond the end
-    const int before = numSegsToRender;
     const auto whole = [](const char* name) { return ToInt(Vars::GetVarAsNumber(name)); };
     roadWidthMultiplier = Vars::GetVarAsNumber("road_width_multiplier");
     textureZScale = Vars::GetVarAsNumber("road_texture_zscale");
@@ -188,7 +186,6 @@ void RoadData::UpdateVars() {
     realZStep = whole("road_realzstep");
     fov = Vars::GetVarAsNumber("road_fov");
     numSegsToRender = std::clamp(whole("road_num_segments"), 4, longestView);
-    if (numSegsToRender > before) GameRoad::InitOnce();
 }
 
 const RoadPhysicalSurface* RoadData::GetRoadPhysicalSurfaceByName(std::string_view name) {

@@ -18,7 +18,7 @@ public:
     // Builds the catalogue. The sprites must be there.
     static void InitOnce();
 
-    // Takes over the tuning variables. A longer view needs a new road.
+    // Takes over the tuning variables.
     static void UpdateVars();
 
     static const RoadPhysicalSurface* GetRoadPhysicalSurfaceByName(std::string_view name);
