@@ -63,12 +63,7 @@ protected:
         Levels::list.emplace_back(std::make_unique<Level>())->FromXML(level.Root());
         Game::ResetEverything();
         FreeRandom::SetSeed(1);
-        CarData::InitForLevel();
-        GameRoad::InitForLevel();
-        GameVars::InitForLevel();
-        GameObjects::ClearAll();
-        GameRoad::InitObjects();
-        CarCollision::ResetPlayerOvertakeCollision();
+        Game::BuildLevel();
         Game::gameState = Game::gameState_Play;
         Game::pause = false;
         Game::levelTimer = 0;

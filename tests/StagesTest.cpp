@@ -23,6 +23,7 @@
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/PlayerControls.h"
+#include "shell/Game.h"
 #include "shell/KeyReader.h"
 
 namespace {
@@ -62,11 +63,7 @@ protected:
     static GameObj& StartRide(int stage) {
         Levels::currentIndex = stage;
         GameVars::isPractice = true;
-        CarData::InitForLevel();
-        GameRoad::InitForLevel();
-        GameVars::InitForLevel();
-        GameObjects::ClearAll();
-        GameRoad::InitObjects();
+        Game::BuildLevel();
         GameVars::canStart = true;
         GameVars::ClearRollingStart();
         return *GameVars::playerGO;

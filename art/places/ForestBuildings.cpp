@@ -3,9 +3,11 @@
 #include <cmath>
 
 #include "art/places/Buildings.h"
-#include "art/places/Nature.h"
+#include "art/places/ForestNature.h"
 
 using Brushes::Shape;
+using ForestNature::stone;
+using ForestNature::wood;
 using Nature::Tones;
 using Palette::Mix;
 using Palette::paper;
@@ -13,7 +15,7 @@ using Strokes::Curve;
 
 namespace {
 
-constexpr Tones wood{0x85503f, 0x4a2a40}, stone{0x9c98b0, 0x5f5a7c}, vermilion{0xe56a35, 0x97354a};
+constexpr Tones vermilion{0xe56a35, 0x97354a};
 constexpr uint32_t moss = 0x8fae4a;
 
 }  // namespace

@@ -15,8 +15,7 @@ using Strokes::Curve;
 namespace {
 
 constexpr Tones crimson{0xcf4458, 0x7c2450}, amber{0xf2902f, 0xa8433c}, gold{0xfbc93d, 0xc9762b},
-    cedar{0x2f7f72, 0x174a58}, wood{0x85503f, 0x4a2a40}, bark{0xfff4dc, 0xcdb9c4}, stone{0x9c98b0, 0x5f5a7c},
-    moss{0x8fae4a, 0x4d7a4c};
+    cedar{0x2f7f72, 0x174a58}, bark{0xfff4dc, 0xcdb9c4}, moss{0x8fae4a, 0x4d7a4c};
 
 // Leaves that have fallen around the foot.
 void Litter(Canvas& canvas, double reach, uint32_t colour, int seed) {

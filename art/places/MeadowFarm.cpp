@@ -4,16 +4,17 @@
 
 #include "art/Dice.h"
 #include "art/places/Buildings.h"
-#include "art/places/Nature.h"
+#include "art/places/MeadowNature.h"
 #include "art/places/Place.h"
 
 using Brushes::Shape;
+using MeadowNature::stone;
 using Nature::Tones;
 using Palette::paper;
 
 namespace {
 
-constexpr Tones stone{0xa8a3b5, 0x6c6785}, straw{0xf2c14e, 0xb9772f}, plank{0xb87a4a, 0x74434a};
+constexpr Tones straw{0xf2c14e, 0xb9772f}, plank{0xb87a4a, 0x74434a};
 constexpr uint32_t leaf = 0x4fa84e;
 
 }  // namespace

@@ -12,8 +12,7 @@ using Palette::paper;
 
 namespace {
 
-constexpr Tones leaf{0x4fa84e, 0x1d6b54}, fir{0x2f8a62, 0x175a58}, young{0x8cc152, 0x3f8a4c},
-    wood{0x9a5a3f, 0x5c3040}, stone{0xa8a3b5, 0x6c6785};
+constexpr Tones leaf{0x4fa84e, 0x1d6b54}, fir{0x2f8a62, 0x175a58}, young{0x8cc152, 0x3f8a4c};
 
 }  // namespace
 

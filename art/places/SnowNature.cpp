@@ -9,8 +9,7 @@ using Strokes::Points;
 
 namespace {
 
-constexpr Tones fir{0x2f7f8c, 0x1c4a70}, pine{0x3f8f86, 0x245a70}, wood{0x9a5f4a, 0x543350},
-    stone{0x8f96b8, 0x565a86}, ice{0x9fe0f0, 0x4fa3d0};
+constexpr Tones fir{0x2f7f8c, 0x1c4a70}, pine{0x3f8f86, 0x245a70}, ice{0x9fe0f0, 0x4fa3d0};
 
 }  // namespace
 

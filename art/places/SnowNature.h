@@ -1,11 +1,10 @@
 // What winter has left of the pass.
 #pragma once
-#include <cstdint>
-
-class Canvas;
+#include "art/places/Nature.h"
 
 namespace SnowNature {
 
+constexpr Nature::Tones wood{0x9a5f4a, 0x543350}, stone{0x8f96b8, 0x565a86};  // of all that stands here
 constexpr uint32_t snow = 0xf6f7ff, shade = 0xa9c0e6;
 
 // A soft bank of snow around the foot of a thing.

@@ -1,7 +1,6 @@
 #include "art/places/SnowVillage.h"
 
 #include "art/places/Buildings.h"
-#include "art/places/Nature.h"
 #include "art/places/SnowNature.h"
 
 using Brushes::Disc;
@@ -13,10 +12,12 @@ using Strokes::Points;
 using SnowNature::Drift;
 using SnowNature::shade;
 using SnowNature::snow;
+using SnowNature::stone;
+using SnowNature::wood;
 
 namespace {
 
-constexpr Tones wood{0x9a5f4a, 0x543350}, stone{0x8f96b8, 0x565a86}, iron{0x7f86a8, 0x474a72};
+constexpr Tones iron{0x7f86a8, 0x474a72};
 constexpr uint32_t ice = 0x9fe0f0;
 
 }  // namespace

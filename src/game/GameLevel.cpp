@@ -27,13 +27,7 @@ std::string wantedScreen;
 }  // namespace
 
 // The objects of a level look at its road and enter the lists of its state, so both come first.
-void Game::StartLevel() {
-    MultiTouchHandler::Init();
-    gpu::SetVisible(true);
-    camera.Reset();
-    GameVars::firstTime = false;
-    if (Level* level = Levels::GetCurrent()) level->newlyAvailable = false;
-
+void Game::BuildLevel() {
     CarData::InitForLevel();
     GameRoad::InitForLevel();
     GameVars::InitForLevel();
@@ -41,6 +35,16 @@ void Game::StartLevel() {
     GameRoad::InitObjects();
     Game_Tollander::ResetAllCarsTouched();
     CarCollision::ResetPlayerOvertakeCollision();
+}
+
+void Game::StartLevel() {
+    MultiTouchHandler::Init();
+    gpu::SetVisible(true);
+    camera.Reset();
+    GameVars::firstTime = false;
+    if (Level* level = Levels::GetCurrent()) level->newlyAvailable = false;
+
+    BuildLevel();
     GameVars::InitRaceTimer();
     HudController::InitForLevel();
     BendArrows::InitForLevel();

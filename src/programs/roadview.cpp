@@ -53,9 +53,7 @@ void StartUp() {
 void StartLevel(int number) {
     Levels::currentIndex = number - 1;
     GameVars::isPractice = true;
-    CarData::InitForLevel();
-    GameRoad::InitForLevel();
-    GameRoad::InitObjects();
+    Game::BuildLevel();
 }
 
 // Puts the bike in the middle of the road, leaning into the bend.

@@ -29,6 +29,8 @@ public:
     // Entering the game screen starts the current level, leaving it stops the level.
     static void StartLevel();
     static void StopLevel();
+    // The first part of a start: the current level's road, and everybody on it.
+    static void BuildLevel();
 
     // Leaves the level for another screen. The level holds still at once; EndFrame, at the end of the display
     // frame, goes there: nobody finds the level gone while it updates or draws.
