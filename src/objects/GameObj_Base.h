@@ -93,7 +93,6 @@ public:
 
     bool is3DObject = false;  // stands on the road
     bool isInAir = false;
-    double tilt = 0;                     // how far the player leans the bike
     double lapZpos = 0, lapOldZpos = 0;  // distance within the lap, now and before this tick
     int currentLap = 0;
     int racePosition = 0;  // 0 leads

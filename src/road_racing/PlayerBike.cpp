@@ -26,7 +26,7 @@ void GameObj_Road::InitRoadPlayer() {
                                          GameVars::GetColorRGBArrayByIndex(GameVars::playerCarColorIndex));
 
     state = playerState_Ride;
-    tilt = padLean = 0;
+    padLean = 0;
     zvel = xvel = yvel = 0;
     xx = 0;
     dir = 0;
@@ -91,7 +91,7 @@ void GameObj_Road::RideFor(const PlayerControls& controls) {
 
     const bool mayGo = GameVars::canStart;
     GameVars::handsInAir = controls.handsUp;
-    padLean = tilt = mayGo ? controls.lean : 0;
+    padLean = mayGo ? controls.lean : 0;
     PlayerCalculateTurboFromKnees();
     UpdateAccelDecel(mayGo && controls.accelerate, mayGo && controls.brake);
     PlayerUpdateTurbo(controls.nitro);

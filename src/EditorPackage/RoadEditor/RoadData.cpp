@@ -184,7 +184,6 @@ void RoadData::UpdateVars() {
     billboardMaxZ = whole("road_billboard_maxz");
     billboardFadeRangeZ = whole("road_billboard_fade_range");
     realZStep = whole("road_realzstep");
-    fov = Vars::GetVarAsNumber("road_fov");
     numSegsToRender = std::clamp(whole("road_num_segments"), 4, longestView);
 }
 

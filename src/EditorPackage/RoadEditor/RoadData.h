@@ -45,7 +45,6 @@ public:
     inline static int numSegsToRender = 500;
     inline static int objectMaxZ = 490, objectFadeRangeZ = 20;  // in segments
     inline static int billboardMaxZ = 490, billboardFadeRangeZ = 20;
-    inline static double fov = 100;
     inline static double horizonY = 340;  // where the backdrop stands for a level camera
 
     inline static bool renderCollision = false;  // shows the collision rectangles, for developers
