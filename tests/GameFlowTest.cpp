@@ -1,8 +1,8 @@
 // From the start of a level to its results.
 #include <gtest/gtest.h>
 
+#include "MissionPackage/Missions.h"
 #include "TemporaryFolder.h"
-#include "UIPackage/MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Vars.h"

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

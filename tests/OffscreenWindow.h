@@ -5,9 +5,9 @@
 
 #include <cstdlib>
 
+#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "render/gpu.h"
-#include "shell/ScreenSize.h"
 
 class OffscreenWindow : public testing::Test {
 protected:

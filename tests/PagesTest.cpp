@@ -3,9 +3,9 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "shell/MouseControl.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

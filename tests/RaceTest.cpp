@@ -7,7 +7,7 @@
 
 #include "EditorPackage/RoadEditor/RoadCatalogue.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "core/ExternalData.h"
 #include "core/FreeRandom.h"
 #include "core/Vars.h"

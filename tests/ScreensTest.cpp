@@ -1,7 +1,7 @@
 // What the screens show of the player's progress, and where their buttons lead.
 #include <gtest/gtest.h>
 
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "game/GameVars.h"

@@ -9,7 +9,7 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "core/ExternalData.h"
 #include "core/Vars.h"
 #include "game/CarData.h"

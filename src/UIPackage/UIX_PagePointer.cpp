@@ -4,9 +4,9 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
+#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "shell/MouseControl.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

@@ -2,12 +2,12 @@
 
 #include <map>
 
+#include "core/Config.h"
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
 #include "platform/Files.h"
 #include "platform/Xml.h"
-#include "shell/Game.h"
 
 namespace {
 
@@ -44,14 +44,14 @@ const Var& Find(std::string_view name) {
 
 void Vars::InitOnce(const std::function<void()>& callback) {
     Decode(DataFiles::GetText(fileName));
-    if (Game::load_vars_data)
+    if (Config::load_vars_data)
         ReloadXML(callback);
     else
         callback();
 }
 
 void Vars::ReloadXML(const std::function<void()>& callback) {
-    if (!Game::load_vars_data) return;
+    if (!Config::load_vars_data) return;
     const std::string path = Files::ProgramFolder() + "../data/" + fileName;
     if (const auto text = Files::Read(path))
         Decode(*text);

@@ -2,7 +2,7 @@
 #include <utility>
 
 #include "AudioPackage/Audio.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "EditorPackage/RoadEditor/RoadData.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UIX_PageInstance.h"
 #include "core/ByteArray.h"
 #include "core/Utils.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/ByteArray.h"
+#include "core/Config.h"
 #include "core/ExternalData.h"
 #include "platform/Xml.h"
-#include "shell/Game.h"
 
 void Levels::LoadAll() {
     list.clear();
@@ -40,7 +40,7 @@ void Levels::DecrementLevel() {
 void Levels::ClearAll() {
     for (const auto& level : list) {
         level->ClearProgress();
-        if (Game::unlockEverything) level->available = true, level->locked = false;
+        if (Config::unlockEverything) level->available = true, level->locked = false;
     }
 }
 

@@ -1,7 +1,6 @@
 // An object of the pools.
 //
-// A definition names the init function that gives it its behaviour. To add one, declare it in the class that
-// has its fields and add its row to the table in GameObj.cpp.
+// A definition names the init function that gives it its behaviour. See InitFunctions.h for how to add one.
 #pragma once
 #include <string_view>
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "objects/InitFunctions.h"
 #include "render/TexturePackage/DisplayObj.h"
 
 namespace {
@@ -71,3 +72,8 @@ void GameObj_Base::GameObj_InitInvisible() {
 void GameObj_Base::GameObj_InitCycleAnim() {
     updateFunction = [this] { CycleAnimation(); };
 }
+
+const InitFunctions commonFunctions{
+    {"GameObj_InitCycleAnim", &GameObj::GameObj_InitCycleAnim},
+    {"GameObj_InitInvisible", &GameObj::GameObj_InitInvisible},
+};

@@ -8,6 +8,7 @@
 #include "art/Library.h"
 #include "art/bikes/BikeMarkers.h"
 #include "art/font/GlyphSheet.h"
+#include "core/Config.h"
 #include "platform/EmbeddedFiles.h"
 #include "render/TexturePackage/BakedFolder.h"
 #include "render/TexturePackage/ExportedBitmaps.h"
@@ -17,7 +18,6 @@
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/RasterCache.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "shell/Game.h"
 
 // The art that the game finds built in. Here it is only now being made; the font's measures are known before.
 std::span<const EmbeddedFile> EmbeddedArt() {
@@ -48,8 +48,8 @@ int main(int argc, char** argv) {
     std::ifstream layout(argv[2], std::ios::binary);
     Preparing::uiLayout = {std::istreambuf_iterator<char>(layout), {}};
 
-    Game::loadTextureFiles = false;
-    Game::saveTextureFiles = true;
+    Config::loadTextureFiles = false;
+    Config::saveTextureFiles = true;
     GraphicObjects::findClip = FindClip;
     RasterCache::SetFolder(folder + "/cache");
     Preparing::Modify();

@@ -8,9 +8,10 @@
 #include <vector>
 
 #include "EditorPackage/RoadEditor/RoadData.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "core/Defs.h"
 #include "core/ExternalData.h"
+#include "core/ScreenSize.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
@@ -23,7 +24,6 @@
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

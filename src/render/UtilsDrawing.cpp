@@ -2,9 +2,9 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/Config.h"
 #include "core/Utils.h"
 #include "render/gpu.h"
-#include "shell/Game.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ void Utils::FillRectangle(const Rectangle& rectangle, uint32_t color) {
 }
 
 void Utils::RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color) {
-    if (!Game::usedebug) return;
+    if (!Config::usedebug) return;
     for (int i = 0; i < dots; ++i) {
         const double share = i / double(dots);
         DrawDot(ScaleBetween(x1, x2, share), ScaleBetween(y1, y2, share), color);
@@ -52,7 +52,7 @@ void Utils::RenderRectangle(const Rectangle& rectangle, uint32_t color) {
 }
 
 void Utils::RenderCircle(double x, double y, double radius, uint32_t color) {
-    if (!Game::usedebug) return;
+    if (!Config::usedebug) return;
     constexpr int dots = 100;
     for (int i = 0; i < dots; ++i) {
         const double angle = i * 2 * std::numbers::pi / dots;

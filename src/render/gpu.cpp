@@ -3,10 +3,10 @@
 #include <utility>
 
 #include "core/Numbers.h"
+#include "core/ScreenSize.h"
 #include "platform/OpenGlDevice.h"
 #include "render/gpuBatch.h"
 #include "render/gpuShader.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

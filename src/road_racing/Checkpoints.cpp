@@ -6,6 +6,7 @@
 #include "game/Game_Tollander.h"
 #include "game/Stats.h"
 #include "objects/GameObj.h"
+#include "objects/InitFunctions.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
@@ -81,3 +82,9 @@ void GameObj_Road::InitRoadObject_Checkpoint_Time() {
         GameVars::raceTimer -= ToInt(60 * Vars::GetVarAsNumber("rallystage_checkpoint_timeadder"));
     };
 }
+
+const InitFunctions checkpointFunctions{
+    {"InitRoadObject_Checkpoint_Start", &GameObj::InitRoadObject_Checkpoint_Start},
+    {"InitRoadObject_Checkpoint_End", &GameObj::InitRoadObject_Checkpoint_End},
+    {"InitRoadObject_Checkpoint_Time", &GameObj::InitRoadObject_Checkpoint_Time},
+};

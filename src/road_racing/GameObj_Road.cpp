@@ -4,6 +4,7 @@
 
 #include "game/GameVars.h"
 #include "objects/Camera.h"
+#include "objects/InitFunctions.h"
 #include "objects/PhysObj.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
@@ -31,3 +32,7 @@ void GameObj_Road::UpdateRoadBarrier() {
     if (zpos < GameVars::FinalRoadSplitZ || std::abs(xpos) > halfWidth) return;
     xpos = xpos < 0 ? -halfWidth : halfWidth;
 }
+
+const InitFunctions barrierFunctions{
+    {"InitRoadObject_InRoadBarrier", &GameObj::InitRoadObject_InRoadBarrier},
+};

@@ -2,7 +2,7 @@
 // what stands and lies on the road.
 //
 // Nothing here is reset when an object is used again: every init function sets what its behaviour reads.
-// Each kind of object has its own source file; its init function is found by name in objects/GameObj.cpp.
+// Each kind of object has its own source file, which ends with the names of its init functions.
 #pragma once
 #include <cstdint>
 #include <memory>

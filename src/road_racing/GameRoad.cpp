@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
-#include "UIPackage/MissionPackage/MissionType.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/MissionType.h"
+#include "MissionPackage/Missions.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"

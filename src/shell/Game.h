@@ -1,11 +1,10 @@
 // The game controller: the configuration, the states of the game and its levels, and what all subjects share.
-//
-// Each program's main sets the configuration before start-up; nothing changes it later.
 #pragma once
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "core/Config.h"
 #include "core/Rectangle.h"
 
 class Camera;
@@ -14,7 +13,7 @@ class Main;
 class PhysObj_Material;
 class PhysObjs;
 
-class Game {
+class Game : public Config {
 public:
     // Called once each, in this order: the start-up of all that the game needs, ...
     static void InitOnce(Main& mainObject);
@@ -55,26 +54,6 @@ public:
 
     // The finish line enters levelState_Complete after it has set levelSuccessFlag.
     static void InitLevelState(int state);
-
-    // Configuration.
-    inline static bool isRoadGame = true;         // the road race; else the side-scrolling modes
-    inline static bool using30fps = false;        // two logic ticks a display frame; the preloader sets it
-    inline static bool usedebug = false;          // the developer configuration: debug keys, editor, log
-    inline static bool load_vars_data = false;    // tuning from files beside the program
-    inline static bool loadTextureFiles = true;   // the art comes as baked pages; else as drawings
-    inline static bool saveTextureFiles = false;  // pages and layout are written out
-    inline static bool usingTilt = true;          // side-scrolling bikes lean by tilting ...
-    inline static bool usingTiltAccelerometer = false;  // ... the device, not on a touch area
-    inline static bool useCarEngineSound = false;
-    inline static bool record_player = false;
-    inline static bool useLocalRuns = false;
-    inline static bool doWalkthrough = false;  // shows how levels are done instead of playing them
-    inline static bool recordWalkthrough = false;
-    inline static bool playbackWalkthrough = false;
-    inline static bool use_localisation = false;  // texts come from the text table
-    inline static bool screenshotMode = false;    // a race without its HUD
-    inline static bool simpleAI = false;          // no bend push, no changes of lane or speed
-    inline static bool unlockEverything = false;  // wiping the progress opens all levels
 
     static constexpr int gameState_UI = 0;
     static constexpr int gameState_Play = 1;

@@ -1,6 +1,6 @@
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/ExternalData.h"

@@ -1,8 +1,8 @@
 #include "shell/MultiTouchHandler.h"
 
+#include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include "LicPackage/LicDef.h"
 #include "core/Defs.h"
+#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
-#include "shell/ScreenSize.h"
 
 void Preloader::Start() {
     ScreenSize::Calculate(Stage::Width(), Stage::Height());

@@ -1,5 +1,5 @@
 // A stretch of the road that sets one aspect of it: its width, its bend, its roadside … Each kind is a class
-// of its own, with a row in RoadLayout.cpp and its settings in EditorObjectParameters.cpp; this base does
+// of its own, with a row in RoadLayout.cpp and its settings in RoadBlockParameters.cpp; this base does
 // nothing to the road.
 #pragma once
 #include <string>

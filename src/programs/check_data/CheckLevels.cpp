@@ -3,7 +3,7 @@
 #include <cmath>
 #include <map>
 
-#include "EditorPackage/PhysEditor.h"
+#include "EditorPackage/RoadEditor/RoadBlockParameters.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "art/Library.h"
 #include "core/ObjectParameters.h"
@@ -148,7 +148,7 @@ void CheckPlacedObjects(const DataSet& data, const XmlElement& road, const DataS
 }  // namespace
 
 void CheckLevels(const DataSet& data) {
-    PhysEditor::InitEditorObjectParameters();
+    RoadBlockParameters::InitEditorObjectParameters();
     const Choices roadParts = GetRoadParts();
     const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
     data.NeedNames("level");

@@ -7,7 +7,7 @@
 #include <sstream>
 #include <stdexcept>
 
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "core/DataFiles.h"
 #include "core/FreeRandom.h"
@@ -52,7 +52,7 @@ std::string ReadLine(const Words& words, size_t from) {
     return line;
 }
 
-void Config(const Words& words) {
+void Configure(const Words& words) {
     if (words[1] != "developer") Fail("the configuration is developer or none");
     Game::usedebug = Utils::printsMessages = true;
 }
@@ -165,7 +165,7 @@ struct Command {
 constexpr size_t anyNumber = 1000;
 
 constexpr Command commands[] = {
-    {"config", 1, 1, When::BeforeStart, Config},
+    {"config", 1, 1, When::BeforeStart, Configure},
     {"screen", 2, 2, When::BeforeStart, Screen},
     {"data", 2, 2, When::BeforeStart, Data},
     {"var", 2, 2, When::BeforeStart, [](const Words& words) { Vars::Override(words[1], words[2]); }},

@@ -5,7 +5,7 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
-#include "shell/ScreenSize.h"
+#include "core/ScreenSize.h"
 
 namespace {
 

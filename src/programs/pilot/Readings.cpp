@@ -5,6 +5,7 @@
 
 #include "UIPackage/UI.h"
 #include "core/Numbers.h"
+#include "core/ScreenSize.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "level/Levels.h"
@@ -14,7 +15,6 @@
 #include "shell/Game.h"
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
-#include "shell/ScreenSize.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "game/GameVars.h"
 #include "platform/ScriptedInput.h"
-#include "road_racing/ScriptedRider.h"
+#include "programs/riders/ScriptedRider.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 

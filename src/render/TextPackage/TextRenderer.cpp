@@ -4,12 +4,12 @@
 #include <cmath>
 #include <string>
 
+#include "core/Config.h"
 #include "core/Utils.h"
 #include "platform/Utf8.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TextPackage/TextStrings.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "shell/Game.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ constexpr int space = 32, lastCode = 255;
 // The characters to draw, in a list that every call uses again.
 const std::u16string& Translate(std::string_view text) {
     static std::u16string units;
-    if (Game::use_localisation)
+    if (Config::use_localisation)
         DecodeUtf16(TextStrings::GetLocalisedText(text), units);
     else
         DecodeUtf16(text, units);

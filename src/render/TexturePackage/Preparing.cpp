@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "core/Config.h"
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 #include "render/TextPackage/BitmapFonts.h"
@@ -10,7 +11,6 @@
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
-#include "shell/Game.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ std::optional<LibraryClip> FindClip(const std::string& name) {
 }
 
 void PrepareDrawing(const PreparingObject& entry) {
-    if (Game::loadTextureFiles) return;
+    if (Config::loadTextureFiles) return;
     if (const auto clip = FindClip(entry.name))
         GraphicObjects::Add(*clip, *entry.modifier);
     else
@@ -29,7 +29,7 @@ void PrepareDrawing(const PreparingObject& entry) {
 void PrepareFont(const PreparingObject& entry) {
     const XmlDocument metrics(TexturePageIncludes::GetText(entry.fontXMLClass));
     const BitmapFont& font = BitmapFonts::Add(metrics.Root(), FindClip(entry.name + "_clip"), entry.name);
-    if (!Game::loadTextureFiles) GraphicObjects::AddBitmapFont(font, entry.name, *entry.modifier);
+    if (!Config::loadTextureFiles) GraphicObjects::AddBitmapFont(font, entry.name, *entry.modifier);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "UIPackage/UI_TitleScreen.h"
+#include "UIPackage/screens/UI_TitleScreen.h"
 
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"

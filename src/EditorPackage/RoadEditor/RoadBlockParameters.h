@@ -1,7 +1,7 @@
-// The level editor.
+// The settings of all kinds of road block.
 #pragma once
 
-class PhysEditor {
+class RoadBlockParameters {
 public:
     // Registers the parameters that road blocks carry, with their defaults and choices. The game needs them
     // too: call it once the road catalogue is there.

@@ -1,6 +1,6 @@
-#include "UIPackage/UI_PreparingScreen.h"
+#include "UIPackage/screens/UI_PreparingScreen.h"
 
-#include "EditorPackage/PhysEditor.h"
+#include "EditorPackage/RoadEditor/RoadBlockParameters.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
@@ -19,7 +19,7 @@ constexpr StartUpStep lastSteps[] = {
     {"GraphicObjects", TexturePages::LoadGraphicObjectsForPreparing},
     {"UIX.CreateDisplayObjs", UIX::CreateDisplayObjs},
     {"RoadData", RoadData::InitOnce},
-    {"EditorObjectParameters", PhysEditor::InitEditorObjectParameters},
+    {"EditorObjectParameters", RoadBlockParameters::InitEditorObjectParameters},
 };
 
 }  // namespace

@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "UIPackage/MissionPackage/Mission.h"
+#include "MissionPackage/Mission.h"
 
 class Missions {
 public:

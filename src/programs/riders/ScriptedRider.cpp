@@ -1,4 +1,4 @@
-#include "road_racing/ScriptedRider.h"
+#include "programs/riders/ScriptedRider.h"
 
 #include <algorithm>
 #include <cmath>

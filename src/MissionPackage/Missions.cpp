@@ -1,6 +1,6 @@
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 
-#include "UIPackage/MissionPackage/MissionType.h"
+#include "MissionPackage/MissionType.h"
 
 namespace {
 

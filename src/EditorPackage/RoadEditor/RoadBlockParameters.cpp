@@ -1,4 +1,4 @@
-#include "EditorPackage/PhysEditor.h"
+#include "EditorPackage/RoadEditor/RoadBlockParameters.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "core/ObjectParameters.h"
 #include "road_racing/AICarPackage/AICarManager.h"
@@ -13,7 +13,7 @@ struct Parameter {
 
 }  // namespace
 
-void PhysEditor::InitEditorObjectParameters() {
+void RoadBlockParameters::InitEditorObjectParameters() {
     const std::string edges = RoadData::GetEdgeSegmentListString();
     const Parameter parameters[] = {
         {"label_text", "text", ""},

@@ -1,4 +1,4 @@
-#include "UIPackage/MissionPackage/Mission.h"
+#include "MissionPackage/Mission.h"
 
 #include "level/Levels.h"
 

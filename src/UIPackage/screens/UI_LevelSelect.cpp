@@ -1,8 +1,8 @@
-#include "UIPackage/UI_LevelSelect.h"
+#include "UIPackage/screens/UI_LevelSelect.h"
 
 #include <algorithm>
 
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Utils.h"

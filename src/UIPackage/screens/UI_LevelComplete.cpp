@@ -1,4 +1,4 @@
-#include "UIPackage/UI_LevelComplete.h"
+#include "UIPackage/screens/UI_LevelComplete.h"
 
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"

@@ -1,4 +1,4 @@
-#include "UIPackage/UI_GameScreen.h"
+#include "UIPackage/screens/UI_GameScreen.h"
 
 #include "core/Defs.h"
 #include "platform/Stage.h"

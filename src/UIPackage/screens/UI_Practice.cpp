@@ -1,7 +1,7 @@
-#include "UIPackage/UI_Practice.h"
+#include "UIPackage/screens/UI_Practice.h"
 
-#include "UIPackage/MissionPackage/MissionType.h"
-#include "UIPackage/MissionPackage/Missions.h"
+#include "MissionPackage/MissionType.h"
+#include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "game/GameVars.h"

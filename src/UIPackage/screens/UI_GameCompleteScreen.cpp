@@ -1,4 +1,4 @@
-#include "UIPackage/UI_GameCompleteScreen.h"
+#include "UIPackage/screens/UI_GameCompleteScreen.h"
 
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
