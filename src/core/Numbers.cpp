@@ -80,6 +80,10 @@ uint32_t ToUint(double value) {
     return uint32_t(int64_t(std::fmod(std::trunc(value), range)));
 }
 
+double RoundHalfUp(double value) {
+    return std::floor(value + 0.5);
+}
+
 std::string NumberToText(double value) {
     if (std::isnan(value)) return "NaN";
     if (std::isinf(value)) return value < 0 ? "-Infinity" : "Infinity";

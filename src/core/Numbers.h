@@ -20,5 +20,8 @@ uint32_t HexToUint(std::string_view digits);
 int32_t ToInt(double value);
 uint32_t ToUint(double value);
 
+// The nearest whole number; halves go upward, also below 0.
+double RoundHalfUp(double value);
+
 // The shortest decimal text that reads back as the same number: 20, 0.5, 100000.
 std::string NumberToText(double value);

@@ -1,50 +1,71 @@
 #include "objects/GameObj_Base.h"
 
-#include <algorithm>
+#include <cmath>
+#include <map>
 #include <utility>
 
+#include "core/Defs.h"
 #include "objects/InitFunctions.h"
-#include "render/TexturePackage/DisplayObj.h"
-
-namespace {
-
-int CountFrames(const DisplayObj* sprite) {
-    return sprite ? sprite->GetNumFrames() : 0;
-}
-
-}  // namespace
 
 void GameObj_Base::Init(int newType) {
-    updateFunction = removeFunction = {};
-    roadRenderFunction = {};
-    road_preRenderCallback = {};
-    onHitFunction = {};
-
-    id.clear(), name.clear(), initParams.clear();
-    physobj = nullptr;
+    static_cast<GameObj_Slots&>(*this) = {};
+    static_cast<GameObj_ResetFields&>(*this) = {};
+    ClearColFlags();
     type = newType;
-    state = 0;
+}
 
-    xvel = yvel = zvel = 0;
-    xpos1 = 0;
-    dir = 0;
-    timer = 0;
+void GameObj_Base::ClearColFlags() {
+    static_cast<GameObj_ColFlags&>(*this) = {};
+}
 
-    dobj = nullptr;
-    frame = 0, frameVel = 1;
-    scale = alpha = 1;
-    xflip = false;
-    ct = {};
-
-    collisionData.clear();
-    colFlag_isPlayer = colFlag_canHitPlayer = false;
-    killed = isRacer = isStaticObject = false;
-    visible = true;
+bool GameObj_Base::GetFlagByName(std::string_view fieldName) const {
+    using Go = GameObj_Base;
+    static const std::map<std::string_view, bool Go::*> flags{
+        {"colFlag_isPlayer", &Go::colFlag_isPlayer},
+        {"colFlag_canHitPlayer", &Go::colFlag_canHitPlayer},
+        {"colFlag_isPhysObj", &Go::colFlag_isPhysObj},
+        {"colFlag_isGoPhysObj", &Go::colFlag_isGoPhysObj},
+        {"colFlag_isBall", &Go::colFlag_isBall},
+        {"colFlag_canBePickedUp", &Go::colFlag_canBePickedUp},
+        {"colFlag_isSwitch", &Go::colFlag_isSwitch},
+        {"colFlag_isEnemy", &Go::colFlag_isEnemy},
+        {"colFlag_jumpon", &Go::colFlag_jumpon},
+        {"colFlag_playercanbekilled", &Go::colFlag_playercanbekilled},
+        {"colFlag_killPlayer", &Go::colFlag_killPlayer},
+        {"colFlag_dontDamagePlayer", &Go::colFlag_dontDamagePlayer},
+        {"colFlag_canBeShot", &Go::colFlag_canBeShot},
+        {"colFlag_isBullet", &Go::colFlag_isBullet},
+        {"colFlag_isEnemyBullet", &Go::colFlag_isEnemyBullet},
+        {"colFlag_isPlatform", &Go::colFlag_isPlatform},
+        {"colFlag_isPowerup", &Go::colFlag_isPowerup},
+        {"colFlag_isBouncyPad", &Go::colFlag_isBouncyPad},
+        {"colFlag_isCheckpoint", &Go::colFlag_isCheckpoint},
+        {"colFlag_isShop", &Go::colFlag_isShop},
+        {"colFlag_isHose", &Go::colFlag_isHose},
+        {"colFlag_isRemovable", &Go::colFlag_isRemovable},
+        {"active", &Go::active},
+        {"killed", &Go::killed},
+        {"visible", &Go::visible},
+        {"xflip", &Go::xflip},
+        {"isAwake", &Go::isAwake},
+        {"isRacer", &Go::isRacer},
+        {"isPhysObj", &Go::isPhysObj},
+        {"isPolyObject", &Go::isPolyObject},
+        {"isJointObj", &Go::isJointObj},
+        {"isInAir", &Go::isInAir},
+        {"is3DObject", &Go::is3DObject},
+        {"touchedPlayer", &Go::touchedPlayer},
+        {"switchFlag", &Go::switchFlag},
+        {"updateInWalkthrough", &Go::updateInWalkthrough},
+        {"sortByY", &Go::sortByY},
+    };
+    const auto found = flags.find(fieldName);
+    return found != flags.end() && this->*found->second;
 }
 
 void GameObj_Base::Update() {
-    // A behaviour may put another function into the slot while it runs.
-    if (const Slot update = updateFunction) update();
+    if (keepAwakeFunction) keepAwakeFunction();
+    if (updateFunction) updateFunction();
 }
 
 void GameObj_Base::RemoveObject(Slot onRemove) {
@@ -52,17 +73,18 @@ void GameObj_Base::RemoveObject(Slot onRemove) {
     killed = true;
 }
 
-void GameObj_Base::CycleAnimation() {
-    const int frames = CountFrames(dobj);
-    frame += frameVel;
-    if (frame >= frames) frame -= frames;
-    if (frame < 0) frame += frames;
+bool GameObj_Base::IsInWorld(double margin) const {
+    return xpos >= -margin && ypos >= -margin && xpos <= Defs::displayarea_w + margin &&
+           ypos <= Defs::displayarea_h + margin;
 }
 
-bool GameObj_Base::PlayAnimation() {
-    const double wanted = frame + frameVel;
-    frame = std::clamp(wanted, 0.0, std::max(CountFrames(dobj) - 1.0, 0.0));
-    return frame != wanted;
+double GameObj_Base::GetDirBetween(double x0, double y0, double x1, double y1) {
+    return std::atan2(y1 - y0, x1 - x0);
+}
+
+void GameObj_Base::GetVelFromDir(double speed) {
+    xvel = std::cos(dir) * speed;
+    yvel = std::sin(dir) * speed;
 }
 
 void GameObj_Base::GameObj_InitInvisible() {
@@ -70,10 +92,16 @@ void GameObj_Base::GameObj_InitInvisible() {
 }
 
 void GameObj_Base::GameObj_InitCycleAnim() {
-    updateFunction = [this] { CycleAnimation(); };
+    frameVel = 1;
+    updateFunction = [this] { GameObj_UpdateCycleAnim(); };
+}
+
+void GameObj_Base::InitSortByY() {
+    sortByY = true;
 }
 
 const InitFunctions commonFunctions{
     {"GameObj_InitCycleAnim", &GameObj::GameObj_InitCycleAnim},
     {"GameObj_InitInvisible", &GameObj::GameObj_InitInvisible},
+    {"InitSortByY", &GameObj::InitSortByY},
 };

@@ -1,103 +1,92 @@
 // What everything that acts in a level is made of: one wide record, used again and again.
 //
 // Behaviour isn't a subclass but sits in function slots. An init function fills them:
-//     updateFunction = [this] { UpdateCheckpoint(); };
-// Init clears the slots and the fields of the first group. It leaves those of the second group as the last
-// user left them, so an init function sets all of these that its behaviour reads.
+//     go.updateFunction = [&go] { UpdateCheckpoint(go); };
+// The slots stand in GameObj_Slots.h, the shared fields in GameObj_Fields.h. What only one kind of object
+// knows goes into a struct of that kind: see KindStates.h.
 #pragma once
 #include <functional>
-#include <string>
-#include <vector>
+#include <string_view>
 
-#include "core/ColorTransform.h"
-#include "objects/SimpleCollision.h"
+#include "objects/GameObj_Fields.h"
+#include "objects/GameObj_Slots.h"
 
-class DisplayObj;
-class GameObj;
-class PhysObj;
-class RoadRender;
-struct RoadDrawSegNew;
-struct RoadObj;
+class DisplayObjFrame;
 
-class GameObj_Base {
+// How a sprite is drawn, beyond its place.
+struct SpriteLook {
+    const ColorTransform* tint = nullptr;
+    double rot = 0, scale = 1;
+    bool useCamera = true;          // the place is one in the level, not on the screen
+    const Point* offset = nullptr;  // the point of the sprite that lands there and about which it turns
+    double alpha = 1;               // any other than 1 takes the object's own tint, with this opacity
+};
+
+class GameObj_Base : public GameObj_Slots,
+                     public GameObj_ColFlags,
+                     public GameObj_ResetFields,
+                     public GameObj_KeptFields {
 public:
-    using Slot = std::function<void()>;
-
     // Makes the record ready for its next user.
     void Init(int newType);
+    void ClearColFlags();
+    // The truth value of that field's name; false for any other name.
+    bool GetFlagByName(std::string_view fieldName) const;
 
-    // One logic tick: runs the update slot.
+    // One logic tick: runs the keep-awake slot and the update slot.
     void Update();
 
     // Asks for removal. The object acts and is drawn until the pools have updated all objects; then it is
     // inactive, and its remove slot runs. A function given here replaces that slot.
     void RemoveObject(Slot onRemove = {});
 
+    // Animation (GameObj_Animation.cpp).
+    //
     // Steps `frame` by `frameVel`. Cycling starts again behind the last frame; playing stays there and is
     // true from the next call on. Both run backward too.
     void CycleAnimation();
     bool PlayAnimation();
+    // The same for the further layers. These two play forward only and are true at the last frame.
+    void CycleAnimation1();
+    bool PlayAnimation1();
+    bool PlayAnimation2();
+    // Within minFrame to maxFrame: true when it has wrapped or turned round, or is held at an end.
+    bool CycleAnimationEx();
+    bool PlayAnimationEx();
+    // Takes all frames of another sprite as the range.
+    void SetAnim(std::string_view spriteName, bool restart = true);
 
-    // Init functions that any object can name.
+    // Init functions that any object can name, and updates that any can take.
     void GameObj_InitInvisible();
     void GameObj_InitCycleAnim();  // cycles through all frames of its sprite
+    void InitSortByY();
+    void GameObj_UpdateCycleAnim() { CycleAnimation(); }
+    void GameObj_UpdateCycleAnimEx() { CycleAnimationEx(); }
+    void GameObj_UpdatePlayAnimEx() { CycleAnimationEx(); }
 
-    // The first group: what Init resets.
+    // Drawing in the side view (GameObj_Drawing.cpp).
+    //
+    // A visible object runs its slot; Render draws the sprite where there is none.
+    void Render();
+    void RenderShadow();
+    void RenderCollision() const;  // its circle, for developers
+    // True when it is too far from the screen to be drawn: by its slot, or else beyond 200 units.
+    bool TestClip() const;
+    bool ClipFunction_NoClip() const { return false; }
+    bool ClipFunction_Big() const;
+    bool ClipFunction_Player() const;
 
-    Slot updateFunction;  // once a tick
-    // Draws the object on the road; without it the sprite is drawn.
-    std::function<void(RoadObj&, const RoadDrawSegNew&, RoadRender&)> roadRenderFunction;
-    // A vehicle's drawing calls it first, to choose the frame that is seen from here.
-    std::function<void(RoadObj&, const RoadDrawSegNew&)> road_preRenderCallback;
-    std::function<void(GameObj*)> onHitFunction;  // by another object, or by none that is known
-    Slot removeFunction;                          // once the object is inactive
+    // Draws its sprite as its fields say, or any other sprite at this object's depth and mirrored like it.
+    void RenderDispObjNormally(bool useCamera = true, const Point* offset = nullptr) const;
+    void RenderDispObjAt(double x, double y, DisplayObj* sprite, int spriteFrame, SpriteLook look = {}) const;
+    // In texels, and nothing for a mirrored object.
+    void RenderDispObjFrameAt(double x, double y, DisplayObjFrame* picture, SpriteLook look = {}) const;
+    // Into the batch of static objects that is being built. Mirrored or with an offset, they draw at once.
+    void RenderDispObjNormally_VertexBuffer(bool useCamera = true, const Point* offset = nullptr) const;
+    void RenderDispObjAt_VertexBuffer(double x, double y, DisplayObj* sprite, int spriteFrame,
+                                      SpriteLook look = {}) const;
 
-    std::string id;                    // of the placed object that it was made from
-    std::string name;                  // of the behaviour: "player", "ai", "checkpoint" ...
-    std::string initParams;            // the placed object's settings, as parameter text
-    const PhysObj* physobj = nullptr;  // the definition that it was made from
-    int type = 0;                      // a kind within the behaviour
-    int state = 0;
-
-    double xvel = 0, yvel = 0, zvel = 0;  // a tick
-    double xpos1 = 0;                     // a second position
-    double dir = 0;                       // radians
-    double timer = 0;                     // ticks
-
-    DisplayObj* dobj = nullptr;
-    double frame = 0, frameVel = 1;  // drawn without the fraction
-    double scale = 1, alpha = 1;
-    bool xflip = false;
-    ColorTransform ct;
-
-    std::vector<SimpleCollision> collisionData;
-    bool colFlag_isPlayer = false;
-    bool colFlag_canHitPlayer = false;  // the player can run into it
-
-    bool killed = false;  // removal is asked for
-    bool visible = true;
-    bool isRacer = false;         // any vehicle but the player's
-    bool isStaticObject = false;  // in the pool of those that are only drawn
-
-    // The second group: what Init leaves.
-
-    bool active = false;  // in use; the pools set it
-    int listIndex = 0;    // its slot in the pool
-
-    double xpos = 0, ypos = 0, zpos = 0;           // on the road: across it, height, distance in segments
-    double oldxpos = 0, oldypos = 0, oldzpos = 0;  // before this tick
-    double zacc = 0;
-    double timerMax = 0;                // what the timer began with
-    double scale1 = 1;                  // to which it grows
-    std::string initFunctionVarString;  // what the definition hands to its init function
-
-    bool is3DObject = false;  // stands on the road
-    bool isInAir = false;
-    double lapZpos = 0, lapOldZpos = 0;  // distance within the lap, now and before this tick
-    int currentLap = 0;
-    int racePosition = 0;  // 0 leads
-    int finalRacePosition = 0;
-    int finalRaceTime = 0;                    // ticks of the race clock
-    bool touchedPlayer = false;               // since the level started
-    double collisionDX = 0, collisionDZ = 0;  // how far vehicles pushed it in this tick
+    bool IsInWorld(double margin) const;  // within the design area
+    static double GetDirBetween(double x0, double y0, double x1, double y1);
+    void GetVelFromDir(double speed);  // sets xvel and yvel
 };

@@ -10,6 +10,7 @@ namespace {
 using Pool = std::vector<std::unique_ptr<GameObj>>;
 
 std::vector<std::function<void()>> addList;
+GameObj dummyObject;
 
 GameObj& Grow(Pool& pool) {
     pool.push_back(std::make_unique<GameObj>());
@@ -17,32 +18,61 @@ GameObj& Grow(Pool& pool) {
     return *pool.back();
 }
 
-GameObj& Take(Pool& pool, double x, double y, double z) {
-    const auto free = std::ranges::find(pool, false, [](const auto& go) { return go->active; });
-    GameObj& go = free == pool.end() ? Grow(pool) : **free;
+GameObj& Activate(GameObj& go, double x, double y, double z) {
     go.active = true;
-    go.xpos = x, go.ypos = y, go.zpos = z;
+    go.xpos = go.startx = x;
+    go.ypos = go.starty = y;
+    go.zpos = go.startz = z;
     go.Init(0);
     return go;
+}
+
+bool IsFree(const std::unique_ptr<GameObj>& go) {
+    return !go->active;
+}
+
+GameObj& Take(Pool& pool, double x, double y, double z) {
+    const auto free = std::ranges::find_if(pool, IsFree);
+    return Activate(free == pool.end() ? Grow(pool) : **free, x, y, z);
 }
 
 }  // namespace
 
 void GameObjects::InitOnce(int size) {
-    objs.clear(), staticObjs.clear();
+    objs.clear();
+    staticObjs.clear();
     for (int i = 0; i < size; ++i) Grow(objs);
     for (int i = 0; i < Defs::maxStaticGameObjects; ++i) Grow(staticObjs);
 }
 
 void GameObjects::ClearAll() {
-    for (Pool* pool : {&objs, &staticObjs})
-        for (const auto& go : *pool) go->active = false;
+    for (Pool* pool : {&objs, &staticObjs}) {
+        int slot = 0;
+        for (const auto& go : *pool) {
+            go->active = false;
+            go->listIndex = slot++;
+        }
+    }
+}
+
+void GameObjects::CompactStatics() {
+    std::erase_if(staticObjs, IsFree);
 }
 
 GameObj& GameObjects::AddObj(double x, double y, double z) {
     GameObj& go = Take(objs, x, y, z);
     lastGenIndex = go.listIndex;
     return go;
+}
+
+GameObj& GameObjects::AddObjAtEnd(double x, double y, double z) {
+    const auto free = std::find_if(objs.rbegin(), objs.rend(), IsFree);
+    if (free == objs.rend()) {
+        lastGenIndex = -1;
+        return dummyObject;
+    }
+    lastGenIndex = (*free)->listIndex;
+    return Activate(**free, x, y, z);
 }
 
 GameObj& GameObjects::AddStaticObj(double x, double y, double z) {
@@ -56,19 +86,30 @@ void GameObjects::ClearAddList() {
 }
 
 // By index, since objects that are made meanwhile can lengthen the pool.
-void GameObjects::Update() {
+void GameObjects::ForEachActive(const std::function<void(GameObj&)>& visit) {
     for (size_t i = 0; i < objs.size(); ++i)
-        if (objs[i]->active) objs[i]->Update();
+        if (objs[i]->active) visit(*objs[i]);
+}
+
+void GameObjects::Update() {
+    ForEachActive([](GameObj& go) { go.Update(); });
+}
+
+void GameObjects::UpdateWalkthroughObjects() {
+    ForEachActive([](GameObj& go) {
+        if (go.updateInWalkthrough) go.Update();
+    });
 }
 
 void GameObjects::KillObjects() {
-    for (size_t i = 0; i < objs.size(); ++i) {
-        GameObj& go = *objs[i];
-        if (!go.active || !go.killed) continue;
+    ForEachActive([](GameObj& go) {
+        if (!go.killed) return;
         go.active = false;
-        // The slot is free: what runs now may already take it again.
-        if (const GameObj::Slot onRemove = go.removeFunction) onRemove();
-    }
+        if (!go.removeFunction) return;
+        // What runs now may already take the slot again, and still read the state of its last user.
+        const KindStates lastStates = go.kind;
+        go.removeFunction();
+    });
 }
 
 void GameObjects::DoAddList() {
@@ -77,27 +118,4 @@ void GameObjects::DoAddList() {
 
 void GameObjects::AddToAddList(std::function<void()> request) {
     addList.push_back(std::move(request));
-}
-
-GameObj* GameObjects::GetGameObjByName(std::string_view name) {
-    for (const auto& go : objs)
-        if (go->active && go->name == name) return go.get();
-    return nullptr;
-}
-
-GameObj* GameObjects::GetGameObjById(std::string_view id) {
-    for (const auto& go : objs)
-        if (go->active && go->id == id) return go.get();
-    return nullptr;
-}
-
-std::vector<GameObj*> GameObjects::GetGameObjVectorByName(std::string_view name) {
-    std::vector<GameObj*> found;
-    for (const auto& go : objs)
-        if (go->active && go->name == name) found.push_back(go.get());
-    return found;
-}
-
-int GameObjects::CountActive() {
-    return int(std::ranges::count_if(objs, [](const auto& go) { return go->active; }));
 }

@@ -1,0 +1,145 @@
+// The fields of a game object that several subjects read, in two groups: those that every user of a pool slot
+// finds as they are written here, and those that it finds as the last user left them.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/ColorTransform.h"
+#include "core/Point.h"
+#include "core/Vec.h"
+#include "objects/KindStates.h"
+#include "objects/SimpleCollision.h"
+
+class Constraint;
+class DisplayObj;
+class EdLine;
+class GameObj;
+class PhysObj;
+class RigidBody;
+struct PolyMaterial;
+
+// What an object is to those that it meets.
+struct GameObj_ColFlags {
+    bool colFlag_isPlayer = false;
+    bool colFlag_canHitPlayer = false;  // on the road, the player can run into it
+    bool colFlag_isPhysObj = false;     // made with bodies
+    bool colFlag_isGoPhysObj = false;   // collides as a circle of `radius`
+    bool colFlag_isBall = false;
+    bool colFlag_canBePickedUp = false;
+    bool colFlag_isSwitch = false;
+    bool colFlag_isEnemy = false;
+
+    // For lookups by the flag's name only.
+    bool colFlag_jumpon = false, colFlag_playercanbekilled = false, colFlag_killPlayer = false;
+    bool colFlag_dontDamagePlayer = false, colFlag_canBeShot = false, colFlag_isBullet = false;
+    bool colFlag_isEnemyBullet = false, colFlag_isPlatform = false, colFlag_isPowerup = false;
+    bool colFlag_isBouncyPad = false, colFlag_isCheckpoint = false, colFlag_isShop = false;
+    bool colFlag_isHose = false, colFlag_isRemovable = false;
+};
+
+// What GameObj_Base::Init resets.
+struct GameObj_ResetFields {
+    std::string id;                    // of the placed object, line or joint that it was made from
+    std::string name;                  // of the behaviour: "player", "ai", "checkpoint" ...
+    std::string collisionType;         // what hit slots take it for: "water", "death" ...
+    std::string initParams;            // the placed object's settings, as parameter text
+    const PhysObj* physobj = nullptr;  // the definition that it was made from
+    KindStates kind;                   // what only its behaviour knows
+    int type = 0;                      // a kind within the behaviour
+    int state = 0;
+
+    double xvel = 0, yvel = 0, zvel = 0;  // a tick
+    double xpos1 = 0, ypos1 = 0;          // a second position
+    double dir = 0;                       // radians
+    double timer = 0;                     // ticks
+    double health = 1;
+    int healthBarTimer = 0;
+
+    DisplayObj *dobj = nullptr, *dobj1 = nullptr, *dobj2 = nullptr;  // the sprite, and further layers
+    double frame = 0, frameVel = 1;                                  // drawn without the fraction
+    bool animBouncing = false;  // turns round at the ends of its range of frames
+    double scale = 1, alpha = 1;
+    double camZ = 0;  // in the side view: how far behind the plane of play it is seen
+    bool xflip = false;
+    ColorTransform ct;
+    int gpuTriListIndex = -1;  // its pre-built triangles
+
+    std::vector<std::shared_ptr<RigidBody>> phys_bodies;  // it follows the first
+    std::vector<std::shared_ptr<Constraint>> phys_joints;
+    EdLine* linkedPhysLine = nullptr;  // the line of the level that it stands for
+    const PolyMaterial* polyMaterial = nullptr;
+    std::vector<SimpleCollision> collisionData;  // on the road
+    GameObj* logicLink0 = nullptr;               // whose Game::DoSwitch reaches it
+    int clickTestType = 0;                       // 1: clicks pass through
+
+    bool killed = false;  // removal is asked for
+    bool visible = true;
+    bool isAwake = true;               // its first body is in the physics world
+    bool isRacer = false;              // any vehicle but the player's
+    bool isStaticObject = false;       // in the pool of those that are only drawn
+    bool isIndependant = false;        // in neither pool
+    bool isPhysObj = false;            // made from a definition with bodies
+    bool isPolyObject = false;         // made from a line
+    bool isJointObj = false;           // wants to know when a joint leaves the world
+    bool updateInWalkthrough = false;  // acts while a walkthrough is shown
+    bool sortByY = false;
+};
+
+// What Init leaves: an init function sets all of these that its behaviour reads.
+struct GameObj_KeptFields {
+    bool active = false;  // in use; the pools set it
+    int listIndex = 0;    // its slot in the pool
+
+    // In the side view z is the order of drawing. On the road: across it, height, distance in segments.
+    double xpos = 0, ypos = 0, zpos = 0;
+    double startx = 0, starty = 0, startz = 0;     // where it was made
+    double oldxpos = 0, oldypos = 0, oldzpos = 0;  // before this tick
+    double oldrot = 0, oldDir = 0;                 // `dir` before the physics step, and before following it
+    double xpos2 = 0, ypos2 = 0, zpos1 = 0;        // further positions
+    double toPosX = 0, toPosY = 0, tozvel = 0;     // what it heads for
+    double xacc = 0, yacc = 0, zacc = 0;
+    double rotVel = 0, dir1 = 0;
+    double tilt = 0;  // how the player leans it
+    Vec movementVec, movementVec1;
+    double radius = 14, colOffsetX = 0, colOffsetY = 0;  // its circle of collision
+
+    int state1 = 0;
+    double timer1 = 0, timer2 = 0, timer3 = 0;
+    double timerMax = 0, timer1Max = 0, timer3Max = 0;  // what the timers began with
+    double maxHealth = 1;
+    GameObj* parentObj = nullptr;       // which it follows or belongs to
+    std::string initFunctionVarString;  // what the definition hands to its init function
+
+    DisplayObj* dobj3 = nullptr;
+    double frame1 = 0, frame2 = 0, frameVel1 = 0, frameVel2 = 0;  // of dobj1 and dobj2
+    int minFrame = 0, maxFrame = 0;                               // the range of frames that plays
+    double scale1 = 1;                                            // to which it grows
+    double alphaVel = 0;
+    int gpuTriListIndex1 = -1;
+    int zposInt = 0;  // the key by which it was last sorted for drawing
+
+    Point phys_bodyOffset;  // its centre of mass, as seen from the definition's origin
+
+    std::string switchName;  // the id of the switch that it listens to
+    std::string switchType;  // of a switch: "once", "timed", "2way" or "timer"
+    int switch_timer = 0;    // ticks for which a timed one stays down
+    bool switchFlag = false;
+
+    // Its way along a line of the level.
+    int lineIndex = -1;
+    double lineLinearPos = 0, lineSpeed = 0;  // from 0 to 1, and a tick's share of that
+    bool lineLoop = false, lineSpline = false;
+    std::string pathEaseName;
+    double pathEaseValue = 0;
+
+    bool is3DObject = false;  // stands on the road
+    bool isInAir = false;
+    double lapZpos = 0, lapOldZpos = 0;  // distance within the lap, now and before this tick
+    int currentLap = 0;
+    int racePosition = 0;  // 0 leads
+    int finalRacePosition = 0;
+    int finalRaceTime = 0;                    // ticks of the race clock
+    bool touchedPlayer = false;               // since the level started
+    double collisionDX = 0, collisionDZ = 0;  // how far vehicles pushed it in this tick
+};
