@@ -10,7 +10,7 @@ class LoadedArt : public OffscreenWindow {
 protected:
     static void SetUpTestSuite() {
         ASSERT_NO_FATAL_FAILURE(Open(800, 512));
-        Preparing::Modify();
+        Preparing::Modify({});
         for (const PreparingObject& entry : Preparing::GetPreparingList())
             Preparing::DoPreparingObject(entry);
         TexturePages::Create();

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/UIX.h"
 #include "UIPackage/screens/UI_GameCompleteScreen.h"
 #include "UIPackage/screens/UI_GameScreen.h"
 #include "UIPackage/screens/UI_LevelComplete.h"
@@ -72,7 +72,7 @@ void UI::StartTransition(std::string_view screenName, std::string_view returnNam
     if (!currentScreen || !currentScreen->pageInst) return StartTransitionImmediate(screenName, returnName);
     toScreenName = screenName;
     returnScreenName = returnName;
-    currentScreen->pageInst->StartTransitionOut();
+    UIX::StartTransitionOut();
 }
 
 void UI::StartTransitionImmediate(std::string_view screenName, std::string_view returnName) {
@@ -83,7 +83,7 @@ void UI::StartTransitionImmediate(std::string_view screenName, std::string_view 
 
 void UI::StartTransitionIn() {
     Enter(toScreenName);
-    if (currentScreen->pageInst) currentScreen->pageInst->StartTransitionIn();
+    UIX::StartTransitionIn();
 }
 
 bool UI::HasScreen(std::string_view screenName) {

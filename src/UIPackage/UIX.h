@@ -14,26 +14,37 @@
 #include <string_view>
 #include <vector>
 
-#include "UIPackage/UIX_Component.h"
-#include "UIPackage/UIX_Instance.h"
-#include "UIPackage/UIX_PageDef.h"
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/definitions/UIX_Component.h"
+#include "UIPackage/definitions/UIX_PageDef.h"
+#include "UIPackage/nodes/UIX_Instance.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
+#include "render/TexturePackage/UIGraphic.h"
 
 class UIX {
 public:
     // Reads the layout that is built into the game.
     static void InitOnce();
+    // Tells the editor's panel what the parameters of nodes are.
+    static void InitParameters();
     // Replaces all definitions by those of a layout text.
     static void Load(std::string_view layout);
     // The layout of all definitions. What Load reads is written back byte for byte.
-    static std::string SaveXML();
+    static std::string ToXML();
 
+    // The drawings that components show, in their order.
+    static std::vector<UIGraphic> GetPreparingList();
     // Finds the sprites of all components. Call when the art is loaded.
     static void CreateDisplayObjs();
 
-    // All give none for a name that isn't there.
+    // A component that is added to the list is found by its name from then on.
+    static std::vector<std::unique_ptr<UIX_Component>>& GetComponents() { return components; }
+    // Both give none for a name that isn't there.
     static UIX_Component* GetComponentByName(std::string_view name);
-    static const UIX_PageDef* GetPageDefByName(std::string_view name);
+    static UIX_PageDef* GetPageDefByName(std::string_view name);
+
+    static int GetNumPageDefs() { return int(pageDefs.size()); }
+    static UIX_PageDef& GetPageDefByIndex(int index) { return *pageDefs.at(size_t(index)); }
+    static int GetPageIndexByName(std::string_view name);  // 0 for a name that isn't there
 
     // A page that updates and draws itself once a display frame until it is stopped. A page that the layout
     // lacks is empty.
@@ -48,18 +59,32 @@ public:
     // The page in front: the one that was started last, or the overlay. None while neither is there.
     static std::shared_ptr<UIX_PageInstance> GetPageOnShow();
 
+    // The current screen's page, if it has one, fades out or in.
+    static void StartTransitionOut();
+    static void StartTransitionIn();
+
     // Makes a node a button, with another caption unless that is empty. All binders do nothing for a node
-    // that the page lacks.
+    // that the page lacks. Pages don't follow the pointer: the last two calls are for whoever does.
     static void AddAnimatedButton(UIX_Instance* node, UIX_Instance::Callback clicked,
-                                  std::string_view text = "");
+                                  std::string_view text = "", UIX_Instance::Callback hovered = {},
+                                  UIX_Instance::Callback left = {});
     static void SetButtonCanPress(UIX_Instance* node, bool canPress);
 
     // A button whose child "tick" shows at every second press.
-    static void AddTickButton(UIX_Instance* node, UIX_Instance::Callback clicked, bool state = false);
+    static void AddTickButton(UIX_Instance* node, UIX_Instance::Callback clicked, bool state = false,
+                              std::string_view text = "", UIX_Instance::Callback hovered = {},
+                              UIX_Instance::Callback left = {});
     static bool GetTickButtonState(const UIX_Instance& node) { return node.button_tickState; }
+    static void SetTickButtonState(UIX_Instance& node, bool state) { node.ButtonSetTick(state); }
 
-    // A button that mutes effects and music; its child "toggleIcon" shows while they are.
-    static void AddAnimatedSFXMuteButton(UIX_Instance* node);
+    // A button that shows its children "popup" and "text1" to "text3" while it is hovered.
+    static void AddInfoButton(UIX_Instance* node, std::string_view text1 = "", std::string_view text2 = "",
+                              std::string_view text3 = "");
+
+    // Buttons that mute; their child "toggleIcon" shows while they do.
+    static void AddAnimatedSFXMuteButton(UIX_Instance* node, std::string_view text = "");
+    static void AddAnimatedMusicMuteButton(UIX_Instance* node, std::string_view text = "");
+    inline static bool linkMuteSFXAndMusic = true;  // the button for the effects switches the music too
 
     // The button that the device's back key presses, for as long as its page lives.
     static void SetHardwareBackButton(UIX_Instance* node);

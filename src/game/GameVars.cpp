@@ -4,7 +4,7 @@
 
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "MissionPackage/Missions.h"
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
 #include "core/ByteArray.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"

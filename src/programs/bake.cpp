@@ -5,6 +5,7 @@
 #include <fstream>
 #include <iterator>
 
+#include "UIPackage/UIX.h"
 #include "art/Library.h"
 #include "art/bikes/BikeMarkers.h"
 #include "art/font/GlyphSheet.h"
@@ -27,6 +28,11 @@ std::span<const EmbeddedFile> EmbeddedArt() {
     return files;
 }
 
+// It reads no data set of the game: a change in one is no reason to bake.
+std::span<const EmbeddedFile> EmbeddedData() {
+    return {};
+}
+
 namespace {
 
 std::optional<LibraryClip> FindClip(std::string_view name) {
@@ -46,13 +52,13 @@ int main(int argc, char** argv) {
     if (argc != 3) return std::fprintf(stderr, "usage: bake FOLDER UI_LAYOUT.xml\n"), 2;
     const std::string folder = argv[1];
     std::ifstream layout(argv[2], std::ios::binary);
-    Preparing::uiLayout = {std::istreambuf_iterator<char>(layout), {}};
+    UIX::Load(std::string(std::istreambuf_iterator<char>(layout), {}));
 
     Config::loadTextureFiles = false;
     Config::saveTextureFiles = true;
     GraphicObjects::findClip = FindClip;
     RasterCache::SetFolder(folder + "/cache");
-    Preparing::Modify();
+    Preparing::Modify(UIX::GetPreparingList());
     for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
     TexturePages::PackFrames();
     const bool complete = !PrintProblems(Preparing::problems);

@@ -5,8 +5,8 @@
 #include <string>
 
 #include "UIPackage/UIX.h"
-#include "UIPackage/UIX_Component.h"
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/definitions/UIX_Component.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -77,10 +77,7 @@ void HudController::InitForLevel() {
     SetVisible(page.Child("helpControlsTurbo"), false);
 
     helpTimer = int(5 * Defs::fps);
-    page.gameObjects.AddInstance(page.Child("countdown")).InitCountdown([] {
-        GameVars::canStart = true;
-        GameVars::ClearRollingStart();
-    });
+    page.gameObjects.AddInstance(page.Child("countdown")).InitCountdown();
     page.gameObjects.AddInstance(page.Child("instruction")).InitHudInstruction();
 
     GameVars::touchRect_Accel = GetTouchArea(page.Child("buttonAccel"));

@@ -25,7 +25,7 @@ constexpr StartUpStep lastSteps[] = {
 }  // namespace
 
 void UI_PreparingScreen::InitScreen() {
-    Preparing::Modify();
+    Preparing::Modify(UIX::GetPreparingList());
     frameListener = Stage::frame.Add([this] { UpdatePreparingScreen(); });
 }
 

@@ -22,16 +22,7 @@ void CheckNode(const DataSet& data, const XmlElement& node, const DataSet::Names
         if (!nodeParameters.contains(name)) data.Complain(node, "a text must not hold a comma: " + name);
 }
 
-bool Contains(const UIX_Component& component, const UIX_Component& wanted, int depth = 0) {
-    constexpr int deepest = 20;  // ends the search in loops of other components
-    if (depth > deepest) return false;
-    for (const auto& node : component.instances)
-        if (node->component && (node->component == &wanted || Contains(*node->component, wanted, depth + 1)))
-            return true;
-    return false;
-}
-
-const UIX_Instance* Find(const std::vector<std::shared_ptr<UIX_Instance>>& nodes, std::string_view name) {
+const UIX_Instance* Find(const UIX_Instance::List& nodes, std::string_view name) {
     for (const auto& node : nodes)
         if (node->GetInstanceName() == name) return node.get();
     return nullptr;
@@ -60,7 +51,7 @@ void CheckLayout(const DataSet& data) {
 
     UIX::Load(Files::Read(DataSet::folder + "/UIXLayout.xml").value_or(""));
     for (const auto& component : UIX::components)
-        if (Contains(*component, *component)) data.Complain(component->name + " lies in itself");
+        if (component->Contains(*component)) data.Complain(component->name + " lies in itself");
     for (const auto& [pageName, node, children, copies] : pageNodes) {
         const UIX_PageDef* page = UIX::GetPageDefByName(pageName);
         if (!page) {

@@ -4,7 +4,6 @@
 #include <set>
 
 #include "core/Config.h"
-#include "core/XmlHelper.h"
 #include "platform/Xml.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -38,22 +37,20 @@ std::vector<PreparingObject>& Preparing::GetPreparingList() {
     return PreparingData::preparingList;
 }
 
-void Preparing::Modify() {
+void Preparing::Modify(std::span<const UIGraphic> ofLayout) {
     for (PreparingObject& entry : GetPreparingList()) entry.modifier = &PreparingData::mod_default;
-    AddInUIX();
+    AddInUIX(ofLayout);
     for (const auto& [name, modifier] : PreparingData::ModifyList())
         for (PreparingObject& entry : GetPreparingList())
             if (entry.name == name) entry.modifier = modifier;
 }
 
 // Of several components with one drawing, the first decides its scale.
-void Preparing::AddInUIX() {
-    const XmlDocument layout(uiLayout);
+void Preparing::AddInUIX(std::span<const UIGraphic> ofLayout) {
     std::set<std::string> added;
-    for (const XmlElement& component : layout.Root().Children("component")) {
-        const std::string name = XmlHelper::GetAttrString(component.Attribute("clip"));
-        if (name.empty() || !added.insert(name).second) continue;
-        const bool inRace = XmlHelper::GetAttrInt(component.Attribute("uipage")) == 1;
+    for (const auto& [name, uiPage] : ofLayout) {
+        if (!added.insert(name).second) continue;
+        const bool inRace = uiPage == 1;
         GetPreparingList().push_back(
             {"gfx", name, inRace ? &PreparingData::mod_hud : &PreparingData::mod_ui, ""});
     }

@@ -1,8 +1,9 @@
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
 
 #include <algorithm>
 
 #include "AudioPackage/Audio.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Ease.h"
@@ -14,26 +15,6 @@ namespace {
 
 constexpr double fadeStep = 0.1;  // an update; the sum of ten is a little below 1, so a fade takes eleven
 
-bool StandsInItself(const UIX_Instance& node) {
-    for (const UIX_Instance* above = node.parentInst; above; above = above->parentInst)
-        if (above->component == node.component) return true;
-    return false;
-}
-
-// Copies what the node's component consists of, and so on down to the last picture.
-void AddComponentInstances(UIX_Instance& node) {
-    if (!node.GetTextParent()) Utils::traceerror("textparent leads off the page: ", node.GetInstanceName());
-    if (!node.component) return;
-    if (StandsInItself(node)) {
-        Utils::traceerror("a component lies in itself: ", node.componentName);
-        return;
-    }
-    for (const auto& definition : node.component->instances) {
-        node.AddChildInst(definition->Clone());
-        AddComponentInstances(*node.childInstances.back());
-    }
-}
-
 void RenderBelow(const UIX_Instance& parent) {
     for (const auto& child : parent.childInstances) {
         if (!child->visible) continue;
@@ -42,41 +23,22 @@ void RenderBelow(const UIX_Instance& parent) {
     }
 }
 
+void StartPreset(UIX_GameObj& driver, const std::string& preset, std::string_view edge, double delay) {
+    if (!driver.InitByName(preset, edge, delay)) Utils::traceerror("there is no entry animation ", preset);
+}
+
 }  // namespace
-
-void UIX_PageInstance::CreateFromPageDef(const UIX_PageDef& page) {
-    pageName = page.name;
-    auto definitions = page.instances;
-    std::ranges::stable_sort(definitions, std::ranges::greater(), &UIX_Instance::z);
-    for (const auto& definition : definitions) {
-        pageInstance->AddChildInst(definition->Clone());
-        AddComponentInstances(*pageInstance->childInstances.back());
-    }
-}
-
-UIX_Instance* UIX_PageInstance::Child(std::string_view name) const {
-    const auto parts = Utils::Split(name, '.');
-    if (parts.size() > 2) return nullptr;
-    UIX_Instance* node = pageInstance->Child(parts[0]);
-    return node && parts.size() == 2 ? node->Child(parts[1]) : node;
-}
-
-UIX_Instance& UIX_PageInstance::AddDynamicInstance(const std::string& componentName,
-                                                   const std::string& instanceName) {
-    const auto node = std::make_shared<UIX_Instance>();
-    node->componentName = componentName;
-    node->SetComponentFromName();
-    node->objParameters.SetValueString("uix_instancename", instanceName);
-    pageInstance->AddChildInst(node);
-    AddComponentInstances(*node);
-    return *node;
-}
 
 // The listener keeps the page alive: a button may end the page that is just updating.
 void UIX_PageInstance::Start() {
+    preUpdateFunction = {};
     gameObjects.Start();
+    if (const UIX_PageDef* definition = UIX::GetPageDefByName(pageName))
+        dPadControls = definition->dPadControls;
+    dPadCurrent = dPadControls.empty() ? "" : dPadControls.front().from;
     frameListener = Stage::frame.Add([self = shared_from_this()] { self->Update(); });
     StartMouseHandlers();
+    MobileSpecific::SetBackCB(UIX::PressHardwareBackButton);
 }
 
 void UIX_PageInstance::Stop() {
@@ -85,8 +47,9 @@ void UIX_PageInstance::Stop() {
 }
 
 void UIX_PageInstance::Update() {
-    if (preUpdateFunction) preUpdateFunction();
+    if (const auto preUpdate = preUpdateFunction) preUpdate();  // it may take itself out
     gameObjects.Update();
+    if (inputText && !inputText->Update()) StopInput();
     const bool hasFadedOut = UpdateFade();
     UpdateDragMomentum();
     Render();
@@ -97,6 +60,7 @@ void UIX_PageInstance::Update() {
 void UIX_PageInstance::Render() {
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    gpu::SetCurrentShader("alphamul");
     LayOut();
     RenderBelow(*pageInstance);
     gpu::EndRender();
@@ -136,11 +100,40 @@ void UIX_PageInstance::PressButtons() {
 
 void UIX_PageInstance::InitTimelines() {
     for (const auto& node : pageInstance->childInstances) {
-        if (node->transonType == "none" || node->transonFunc.empty()) continue;
+        if (node->transonType == UIX_GameObj::EDGE_NONE) continue;
+        UIX_GameObj& driver = gameObjects.AddInstance(node.get());
         const double delay = node->transonDelay * UIX::transitionDelayMultiplier;
-        if (!gameObjects.AddInstance(node.get()).InitByName(node->transonFunc, delay))
-            Utils::traceerror("there is no entry animation ", node->transonFunc);
+        if (!node->transonFunc.empty()) StartPreset(driver, node->transonFunc, node->transonType, delay);
     }
+}
+
+void UIX_PageInstance::InitTimelinesOld() {
+    const UIX_PageDef* definition = UIX::GetPageDefByName(pageName);
+    if (!definition) return;
+    for (const UIX_TimeLine& timeLine : definition->timeLines) {
+        UIX_GameObj& driver = gameObjects.AddInstance(Child(timeLine.instanceName));
+        for (const auto& [seconds, preset, edge] : timeLine.positions)
+            StartPreset(driver, preset, edge, seconds);
+    }
+}
+
+void UIX_PageInstance::StartInput(UIX_Instance& field) {
+    field.SetText("");
+    inputText.emplace(field);
+}
+
+void UIX_PageInstance::SetDpadControls(const std::string& from, const std::string& up,
+                                       const std::string& right, const std::string& down,
+                                       const std::string& left) {
+    RemoveDpadControl(GetDPadControl(from));
+    dPadControls.push_back({from, up, right, down, left});
+}
+
+void UIX_PageInstance::SetDpadHoverCallback(std::string_view from, UIX_Instance::Callback hovered) {
+    if (UIX_DpadControl* link = GetDPadControl(from))
+        link->hoverCallback = std::move(hovered);
+    else
+        Utils::traceerror("ERROR: SetDpadHoverCallback, control doesn't exist: ", from);
 }
 
 void UIX_PageInstance::StartTransitionOut() {
@@ -152,7 +145,7 @@ void UIX_PageInstance::StartTransitionIn() {
 }
 
 void UIX_PageInstance::StartFade(bool in) {
-    isFading = true;
+    transitionFlag = true;
     fadesOut = !in;
     transitionTimer = 0;
     for (const auto& node : pageInstance->childInstances) {
@@ -163,11 +156,11 @@ void UIX_PageInstance::StartFade(bool in) {
 
 // True when the page has just faded out.
 bool UIX_PageInstance::UpdateFade() {
-    if (!isFading) return false;
+    if (!transitionFlag) return false;
     transitionTimer = std::min(transitionTimer + fadeStep, 1.0);
-    isFading = transitionTimer < 1;
+    transitionFlag = transitionTimer < 1;
     const double share = Ease::Power_InOut(transitionTimer);
     for (const auto& node : pageInstance->childInstances)
         node->alpha = Utils::ScaleBetween(node->transition_startalpha, node->transition_endalpha, share);
-    return !isFading && fadesOut;
+    return !transitionFlag && fadesOut;
 }

@@ -1,7 +1,10 @@
-#include "UIPackage/UIX_ComponentCollisionItem.h"
+#include "UIPackage/definitions/UIX_ComponentCollisionItem.h"
+
+#include <algorithm>
 
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "platform/Canvas.h"
 #include "platform/Xml.h"
 
 // A rectangle is stored as its first and its last unit, both inside.
@@ -34,4 +37,31 @@ bool UIX_ComponentCollisionItem::DoHitTest(double x, double y, const Matrix3D& m
     if (type != "circle") return false;
     const Point centre = matrix.Apply(circlePos.x, circlePos.y);
     return Utils::DistBetweenPoints(x, y, centre.x, centre.y) < circleRadius;
+}
+
+void UIX_ComponentCollisionItem::InitRect(const Rectangle& rectangle) {
+    type = "rectangle";
+    rect = rectangle;
+}
+
+bool UIX_ComponentCollisionItem::DoHitTestRect(const Rectangle& area, const Matrix3D& matrix) const {
+    if (type != "rectangle") return false;
+    const Rectangle placed = Utils::Matrix3DTransformRectangle(matrix, rect);
+    return std::min(placed.Right(), area.Right()) > std::max(placed.x, area.x) &&
+           std::min(placed.Bottom(), area.Bottom()) > std::max(placed.y, area.y);
+}
+
+void UIX_ComponentCollisionItem::Render(Canvas& target, const Matrix3D& matrix, double dx, double dy,
+                                        uint32_t colour) const {
+    if (type == "rectangle") {
+        const Rectangle placed = Utils::Matrix3DTransformRectangle(matrix, rect);
+        target.Rect(placed.x + dx, placed.y + dy, placed.width, placed.height);
+    } else if (type == "circle") {
+        const Point centre = matrix.Apply(circlePos.x, circlePos.y);
+        target.Circle(centre.x + dx, centre.y + dy, circleRadius);
+    } else {
+        return;
+    }
+    target.SetColour(colour & 0xffffff, (colour >> 24) / 255.0);
+    target.Stroke(1);
 }

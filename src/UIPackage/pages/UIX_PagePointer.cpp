@@ -17,9 +17,12 @@ bool TakesClicks(const UIX_Instance& node) {
     return node.mouseEnabled && node.button_canPress && node.visible;
 }
 
+bool IsDragBox(const UIX_Instance& node) {
+    return node.component && node.component->type == UIX_Component::TYPE_DRAGBOX;
+}
+
 bool IsActiveDragBox(const UIX_Instance& node) {
-    return node.mouseEnabled && node.button_canPress && node.dragBox_dragActive && node.component &&
-           node.component->type == UIX_Component::TYPE_DRAGBOX;
+    return node.mouseEnabled && node.button_canPress && node.dragBox_dragActive && IsDragBox(node);
 }
 
 }  // namespace
@@ -53,23 +56,23 @@ void UIX_PageInstance::TakeMousePosition() {
 
 void UIX_PageInstance::OnMouseDown() {
     TakeMousePosition();
-    lastStageX = MouseControl::x;
+    dragMoveStartX = MouseControl::x;
     dragMoveX = 0;
     ForEachNode([&](UIX_Instance& node) {
         if (!node.visible || !IsActiveDragBox(node) || !node.HitTestUsingMatrix(mouseX, mouseY)) return;
         dragMode = DragMode::pressed;
         dragMoveInstance = &node;
-        dragPressX = ToInt(mouseX);
+        dragInititialPressX = ToInt(mouseX);
     });
 }
 
 // Every drag box of the page follows, not only the one under the pointer.
 void UIX_PageInstance::OnMouseMove() {
     TakeMousePosition();
-    dragMoveX = MouseControl::x - lastStageX;
-    lastStageX = MouseControl::x;
+    dragMoveX = MouseControl::x - dragMoveStartX;
+    dragMoveStartX = MouseControl::x;
     if (dragMode == DragMode::none) return;
-    if (std::abs(mouseX - dragPressX) > dragThreshold) dragMode = DragMode::dragging;
+    if (std::abs(mouseX - dragInititialPressX) > dragThreshold) dragMode = DragMode::dragging;
     if (dragMode != DragMode::dragging) return;
     ForEachNode([&](UIX_Instance& node) {
         if (IsActiveDragBox(node)) DragBy(node, dragMoveX);
@@ -78,8 +81,13 @@ void UIX_PageInstance::OnMouseMove() {
 
 void UIX_PageInstance::OnMouseUp() {
     TakeMousePosition();
-    if (dragMode != DragMode::dragging)
-        if (UIX_Instance* node = FindNodeUnderMouse()) node->MouseClick();
+    UIX_Instance* node = dragMode == DragMode::dragging ? nullptr : FindNodeUnderMouse();
+    if (node && node->component->type == UIX_Component::TYPE_INPUTTEXT) {
+        StartInput(*node);
+    } else if (node) {
+        StopInput();
+        node->MouseClick();
+    }
     if (dragMode != DragMode::none) dragMoveVelocityX = dragMoveX;
     dragMode = DragMode::none;
 }
@@ -116,4 +124,12 @@ void UIX_PageInstance::FlickDragHorizontal(UIX_Instance& box, double speed, bool
 
 void UIX_PageInstance::SetDragBoxPosHorizontal(UIX_Instance& box, double x) {
     DragBy(box, box.dragBox_x - x);
+}
+
+std::vector<UIX_Instance*> UIX_PageInstance::GetDragBoxList() const {
+    std::vector<UIX_Instance*> boxes;
+    ForEachNode([&](UIX_Instance& node) {
+        if (IsDragBox(node)) boxes.push_back(&node);
+    });
+    return boxes;
 }

@@ -2,7 +2,7 @@
 #pragma once
 #include <deque>
 
-#include "UIPackage/UIX_GameObj.h"
+#include "UIPackage/animation/UIX_GameObj.h"
 
 class UIX_GameObjects {
 public:

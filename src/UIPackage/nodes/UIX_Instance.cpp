@@ -1,17 +1,11 @@
-#include "UIPackage/UIX_Instance.h"
+#include "UIPackage/nodes/UIX_Instance.h"
 
 #include <algorithm>
 
 #include "UIPackage/UIX.h"
-#include "UIPackage/UIX_Component.h"
+#include "UIPackage/definitions/UIX_Component.h"
 #include "core/Utils.h"
-
-UIX_Instance::UIX_Instance() {
-    objParameters.Add("uix_instancename", "");
-    objParameters.Add("uix_text", "");
-    objParameters.Add("uix_textscale", "1");
-    objParameters.Add("uix_textalign", "centre");
-}
+#include "render/TextPackage/TextRenderer.h"
 
 void UIX_Instance::SetComponentFromName() {
     component = UIX::GetComponentByName(componentName);
@@ -19,13 +13,20 @@ void UIX_Instance::SetComponentFromName() {
         Utils::traceerror("the layout has no component ", componentName);
 }
 
+UIX_Instance::List& UIX_Instance::GetComponentInstances() const {
+    return component->GetInstances();
+}
+
 std::shared_ptr<UIX_Instance> UIX_Instance::Clone() const {
     auto copy = std::make_shared<UIX_Instance>();
     copy->componentName = componentName;
     copy->component = component;
     copy->objParameters = objParameters;
-    copy->x = x, copy->y = y, copy->z = z;
-    copy->scaleX = scaleX, copy->scaleY = scaleY;
+    copy->x = x;
+    copy->y = y;
+    copy->z = z;
+    copy->scaleX = scaleX;
+    copy->scaleY = scaleY;
     copy->rot = rot;
     copy->frame = frame;
     copy->alpha = alpha;
@@ -33,20 +34,39 @@ std::shared_ptr<UIX_Instance> UIX_Instance::Clone() const {
     copy->visible = visible;
     copy->blackout = blackout;
     copy->textparent = textparent;
-    copy->transonType = transonType, copy->transonFunc = transonFunc;
+    copy->transonType = transonType;
+    copy->transonFunc = transonFunc;
     copy->transonDelay = transonDelay;
+    copy->currentMatrix = currentMatrix;
+    copy->editorLayer = editorLayer;
+    copy->ownBoundingRectangle = ownBoundingRectangle;
+    copy->boundingRectangle = boundingRectangle;
     return copy;
 }
 
 void UIX_Instance::AddChildInst(std::shared_ptr<UIX_Instance> child) {
     child->parentInst = this;
+    childInstanceDict[child->GetInstanceName()] = child.get();
     childInstances.push_back(std::move(child));
 }
 
 UIX_Instance* UIX_Instance::Child(std::string_view name) const {
-    for (auto child = childInstances.rbegin(); child != childInstances.rend(); ++child)
-        if ((*child)->objParameters.GetParamInstance("uix_instancename")->value == name) return child->get();
-    return nullptr;
+    const auto found = childInstanceDict.find(name);
+    return found == childInstanceDict.end() ? nullptr : found->second;
+}
+
+void UIX_Instance::SortByZ(List& nodes) {
+    std::ranges::stable_sort(nodes, std::ranges::greater(), &UIX_Instance::z);
+}
+
+UIX_Instance::List UIX_Instance::GetZSortedInstances() const {
+    List sorted = childInstances;
+    SortByZ(sorted);
+    return sorted;
+}
+
+void UIX_Instance::SetInstanceName(std::string_view name) {
+    objParameters.SetValueString("uix_instancename", name);
 }
 
 std::string UIX_Instance::GetInstanceName() const {
@@ -66,6 +86,19 @@ std::string UIX_Instance::GetButtonText() const {
     return owner ? owner->GetText() : "";
 }
 
+double UIX_Instance::GetButtonTextScale() const {
+    const UIX_Instance* owner = GetTextParent();
+    return owner ? owner->objParameters.GetValueNumber("uix_textscale") : 1;
+}
+
+int UIX_Instance::GetTextAlign() const {
+    const UIX_Instance* owner = GetTextParent();
+    const std::string align = owner ? owner->objParameters.GetValueString("uix_textalign") : "";
+    if (align == "left") return TextRenderer::JUSTIFY_LEFT;
+    if (align == "right") return TextRenderer::JUSTIFY_RIGHT;
+    return TextRenderer::JUSTIFY_CENTRE;
+}
+
 const UIX_Instance* UIX_Instance::GetTextParent() const {
     const UIX_Instance* owner = this;
     for (int i = 0; i < textparent && owner; ++i) owner = owner->parentInst;
@@ -82,17 +115,24 @@ void UIX_Instance::ClearMatrixCache() {
 }
 
 // Turned first and then scaled: a turned node is stretched along its parent's axes.
+Matrix3D UIX_Instance::GetWorldPositionMatrix() const {
+    Matrix3D matrix;
+    matrix.Rotate(Utils::DegToRad(rot));
+    matrix.Scale(scaleX, scaleY);
+    matrix.Translate(x, y);
+    return matrix;
+}
+
 const Matrix3D& UIX_Instance::CalcMatrix(const Matrix3D& parentMatrix) {
-    if (matrixIsCached) return currentMatrix;
+    if (!matrixIsCached) currentMatrix = GetWorldPositionMatrix().Then(parentMatrix);
     matrixIsCached = true;
-    currentMatrix = {};
-    currentMatrix.Rotate(Utils::DegToRad(rot));
-    currentMatrix.Scale(scaleX, scaleY);
-    currentMatrix.Translate(x, y);
-    currentMatrix = currentMatrix.Then(parentMatrix);
     return currentMatrix;
 }
 
 bool UIX_Instance::HitTestUsingMatrix(double pointX, double pointY) const {
     return component && component->DoHitTest(pointX, pointY, currentMatrix);
+}
+
+bool UIX_Instance::HitTestRectUsingMatrix(const Rectangle& area) const {
+    return component && component->DoHitTestRect(area, currentMatrix);
 }

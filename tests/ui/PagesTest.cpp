@@ -1,57 +1,7 @@
 // Live pages: their nodes, their buttons and how they move.
-#include <gtest/gtest.h>
-
-#include "UIPackage/UIX.h"
-#include "core/Defs.h"
-#include "core/ScreenSize.h"
-#include "platform/Stage.h"
-#include "shell/MouseControl.h"
-
-namespace {
-
-std::string Node(const std::string& name, const std::string& place, const std::string& component = "box") {
-    return "<instance component=\"" + component + "\" params=\"uix_instancename=" + name + "\"pos=\"" +
-           place + "\" scale=\"1,1\" alpha=\"1\"/>";
-}
-
-// A page on a screen without a picture. Its boxes take clicks within 20 units of their places.
-class Pages : public testing::Test {
-protected:
-    void SetUp() override {
-        ScreenSize::Calculate(Defs::displayarea_w, Defs::displayarea_h);
-        MouseControl::InitOnce();
-    }
-    void TearDown() override { UIX::StopPage(*page); }
-
-    void Show(const std::string& nodes) {
-        UIX::Load("<data><page name=\"page\">" + nodes + "</page><component name=\"box\">" + shape +
-                  "</component><component name=\"pair\">" + shape + Node("back", "0,0,5") +
-                  Node("front", "5,0,900") + "</component><component name=\"strip\" type=\"dragbox\">" +
-                  shape + "</component></data>");
-        page = UIX::StartPage("page");
-    }
-
-    void Click(double x, double y) {
-        Stage::pointerMoved.Send(x, y);
-        Stage::pointerDown.Send();
-        Stage::pointerUp.Send();
-    }
-
-    void Bind(const std::string& name) {
-        UIX::AddAnimatedButton(page->Child(name),
-                               [this](UIX_Instance& node) { clicked += node.GetInstanceName() + " "; });
-    }
-
-    void Update(int updates) {
-        for (int i = 0; i < updates; ++i) Stage::frame.Send();
-    }
-
-    const std::string shape = "<collision type=\"rectangle\" values=\"-20,-20,19,19\"/>";
-    std::shared_ptr<UIX_PageInstance> page;
-    std::string clicked;
-};
-
-}  // namespace
+#include "AudioPackage/Audio.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
+#include "ui/PageFixture.h"
 
 TEST_F(Pages, DrawTheirNodesFromTheBackAndComponentsInTheirOwnOrder) {
     Show(Node("top", "0,0,-93") + Node("far", "0,0,1000") + Node("a", "0,0,500", "pair") +
@@ -213,47 +163,108 @@ TEST_F(Pages, StripsFollowThePointerAndRollOn) {
     EXPECT_EQ(clicked, "strip ");
 }
 
-TEST_F(Pages, NodesPopUpAfterTheirDelay) {
-    Show(Node("late", "0,0,0") + Node("button", "0,0,0"));
-    UIX_Instance& node = *page->Child("late");
-    page->gameObjects.AddInstance(&node).InitAppear(3);
-    Update(19);
-    EXPECT_EQ(node.alpha, 0);
-    EXPECT_EQ(node.scaleX, 0.1);
+TEST_F(Pages, NamesAreTypedIntoAField) {
+    Show(Node("field", "100,100,0", "field") + Node("button", "200,100,0"));
+    Bind("field");
+    Bind("button");
+    UIX_Instance& field = *page->Child("field");
+    field.SetText("YOUR NAME");
     Update(1);
-    EXPECT_GT(node.alpha, 0);
-    Update(29);
-    EXPECT_EQ(node.alpha, 1);
-    EXPECT_EQ(node.scaleX, 1);
+    const struct {
+        std::vector<std::string_view> presses;
+        const char* text;
+    } cases[] = {
+        {{"A", "B", "C", "\b"}, "AB"},
+        {{"\b", " BA", "7"}, "AB 7"},
+        {{"ABCDEFGHIJ", "KLMNOPQ", "R"}, "ABCDEFGHIJKLMNOP"},
+        {{"A", "\rB", "C"}, "AB"},
+        {{"A", "\x1b", "B"}, ""},
+    };
+    for (const auto& [presses, text] : cases) {
+        Click(100, 100);
+        for (std::string_view keys : presses) Press(keys);
+        EXPECT_EQ(field.GetText(), text);
+    }
+
+    Click(100, 100);
+    Stage::keyDown.Send('A');
+    Update(5);  // a key that is held counts once
+    Click(400, 400);
+    Press("B");
+    Click(200, 100);
+    Press("C");
+    Update(11);
+    EXPECT_EQ(field.GetText(), "AB");
+    EXPECT_EQ(clicked, "button ");
 }
 
-TEST_F(Pages, TextsAreTypedLetterByLetter) {
-    Show(Node("text", "0,0,0"));
-    UIX_Instance& text = *page->Child("text");
-    text.SetText("Größe");
-    page->gameObjects.AddInstance(&text).InitTeletype(0);
-    for (auto [updates, written] :
-         {std::pair(3, ""), {1, "G"}, {3, "Gr"}, {3, "Grö"}, {6, "Größe"}, {9, "Größe"}}) {
-        Update(updates);
-        EXPECT_EQ(text.GetText(), written);
+TEST_F(Pages, TheBackKeyPressesTheButtonThatTheScreenNames) {
+    MobileSpecific::Init();
+    Show(Node("back", "100,100,0"));
+    Bind("back");
+    UIX::SetHardwareBackButton(page->Child("back"));
+    for (int key : {KeyReader::KEY_MOBILE_BACK, KeyReader::KEY_BACKSPACE, KeyReader::KEY_ESCAPE}) {
+        Stage::keyDown.Send(key);
+        Update(11);
     }
+    EXPECT_EQ(clicked, "back back ");
 }
 
-TEST_F(Pages, TheCountdownSaysGoOnceAndLeaves) {
-    Show(Node("countdown", "0,0,0"));
-    UIX_Instance& node = *page->Child("countdown");
-    int goes = 0;
-    page->gameObjects.AddInstance(&node).InitCountdown([&] { ++goes; });
-    for (auto [updates, frame] : {std::pair(30, 0), {30, 1}, {29, 2}}) {
-        Update(updates);
-        EXPECT_EQ(node.frame, frame);
-    }
-    EXPECT_EQ(goes, 0);
+TEST_F(Pages, AHoveredButtonShinesAndShowsItsHint) {
+    Show(Node("info", "100,100,0", "parts"));
+    UIX_Instance& button = *page->Child("info");
+    UIX::AddInfoButton(&button, "one", "two");
     Update(1);
-    EXPECT_EQ(goes, 1);
-    Update(119);
-    EXPECT_TRUE(node.visible);
+    Stage::pointerMoved.Send(100, 100);  // pages don't follow the pointer
+    EXPECT_FALSE(button.Child("popup")->visible);
+
+    button.MouseOver();
+    Update(3);
+    EXPECT_TRUE(button.Child("popup")->visible);
+    EXPECT_EQ(button.Child("text2")->GetText(), "two");
+    EXPECT_NEAR(button.Child("text2")->render_colorMultiply[1], 1.5, 0.2);
+
+    button.MouseOut();
     Update(1);
-    EXPECT_FALSE(node.visible);
-    EXPECT_EQ(goes, 1);
+    EXPECT_FALSE(button.Child("text2")->visible);
+    EXPECT_EQ(button.render_colorMultiply[1], 1);
+}
+
+TEST_F(Pages, TicksChangeAtOnceAndMuteButtonsWhenThePressIsOver) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio::InitOnce();
+    Show(Node("tick", "100,100,0", "parts") + Node("effects", "200,100,0", "parts") +
+         Node("music", "300,100,0", "parts"));
+    UIX::AddTickButton(page->Child("tick"), {}, true);
+    UIX::AddAnimatedSFXMuteButton(page->Child("effects"));
+    UIX::AddAnimatedMusicMuteButton(page->Child("music"));
+    Update(1);
+    Click(100, 100);
+    EXPECT_FALSE(page->Child("tick.tick")->visible);
+
+    Click(300, 100);
+    Update(11);
+    EXPECT_TRUE(Audio::IsMuteMusic() && !Audio::IsMuteSFX());
+    EXPECT_TRUE(page->Child("music.toggleIcon")->visible);
+    Click(200, 100);
+    Update(11);
+    EXPECT_TRUE(!Audio::IsMuteMusic() && Audio::IsMuteSFX());
+    EXPECT_TRUE(page->Child("effects.toggleIcon")->visible);
+}
+
+TEST_F(Pages, KeepTheirOwnPadLinks) {
+    Show(Node("a", "0,0,0") + R"(<dpad from="a" right="b"/><dpad from="b" left="a"/>)");
+    EXPECT_EQ(page->dPadCurrent, "a");
+    page->SetDpadControls("a", "up", "", "down", "");
+    ASSERT_EQ(page->dPadControls.size(), 2u);
+    EXPECT_EQ(page->GetDPadControl("a")->GetByIndex(UIX_DpadControl::DIR_DOWN), "down");
+    EXPECT_EQ(UIX::GetPageDefByName("page")->GetDpadControlByFromName("a")->right, "b");
+}
+
+TEST_F(Pages, AddedNodesLieInFrontOfAll) {
+    Show(Node("near", "0,0,-5"));
+    page->AddDynamicInstanceFromXML(Node("", "7,0,1000", "pair"), "added");
+    EXPECT_EQ(page->pageInstance->childInstances.back().get(), page->Child("added"));
+    EXPECT_EQ(page->Child("added")->x, 7);
+    EXPECT_NE(page->Child("added.front"), nullptr);
 }

@@ -1,7 +1,7 @@
 // Nodes that bind themselves when their page starts: the links and logos of the edition.
 #include "LicPackage/LicDef.h"
-#include "UIPackage/UIX_Component.h"
-#include "UIPackage/UIX_PageInstance.h"
+#include "UIPackage/definitions/UIX_Component.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
 
 namespace {
 

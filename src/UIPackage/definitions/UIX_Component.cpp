@@ -1,8 +1,7 @@
-#include "UIPackage/UIX_Component.h"
+#include "UIPackage/definitions/UIX_Component.h"
 
 #include <algorithm>
 
-#include "UIPackage/UIX_Instance.h"
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
@@ -16,7 +15,7 @@ void UIX_Component::FromXML(const XmlElement& element) {
 
     collisions.clear();
     for (const XmlElement& shape : element.Children("collision")) collisions.emplace_back().FromXML(shape);
-    if (collisions.empty()) collisions.emplace_back();
+    if (collisions.empty()) collisions.emplace_back().InitRect({0, 0, 16, 16});
     instances = UIX_Instance::ListFromXML(element);
 }
 
@@ -31,4 +30,31 @@ std::string UIX_Component::ToXML() const {
 
 bool UIX_Component::DoHitTest(double x, double y, const Matrix3D& matrix) const {
     return std::ranges::any_of(collisions, [&](const auto& shape) { return shape.DoHitTest(x, y, matrix); });
+}
+
+bool UIX_Component::DoHitTestRect(const Rectangle& area, const Matrix3D& matrix) const {
+    return std::ranges::any_of(collisions,
+                               [&](const auto& shape) { return shape.DoHitTestRect(area, matrix); });
+}
+
+// Each component is searched once, so that loops among others end.
+bool UIX_Component::Contains(const UIX_Component& other) const {
+    std::vector<const UIX_Component*> met{this};
+    for (size_t i = 0; i < met.size(); ++i) {
+        for (const auto& node : met[i]->instances) {
+            if (node->component == &other) return true;
+            if (node->component && std::ranges::find(met, node->component) == met.end())
+                met.push_back(node->component);
+        }
+    }
+    return false;
+}
+
+Rectangle UIX_Component::GetBoundingRect() const {
+    return ShowsText() ? Rectangle{-50, -10, 100, 30} : Rectangle{0, 0, 100, 100};
+}
+
+void UIX_Component::RenderCollision(Canvas& target, const Matrix3D& matrix, double dx, double dy,
+                                    uint32_t colour) const {
+    for (const UIX_ComponentCollisionItem& shape : collisions) shape.Render(target, matrix, dx, dy, colour);
 }

@@ -1,4 +1,4 @@
-#include "UIPackage/UIX_GameObjects.h"
+#include "UIPackage/animation/UIX_GameObjects.h"
 
 #include <algorithm>
 
@@ -7,10 +7,13 @@
 UIX_GameObj& UIX_GameObjects::AddInstance(UIX_Instance* node) {
     if (!node) {
         Utils::traceerror("ERROR - UIX_GameObjects. AddInstance inst==null. Returning dummy GameObject");
-        return dummy = {};
+        dummy.InitHudObject();
+        return dummy;
     }
     const auto free = std::ranges::find(goList, false, &UIX_GameObj::active);
+    const int place = int(free - goList.begin());
     UIX_GameObj& driver = free == goList.end() ? goList.emplace_back() : *free;
+    driver.listIndex = place;
     driver.Attach(*node);
     return driver;
 }

@@ -3,25 +3,32 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
-#include "UIPackage/UIX_GameObjects.h"
-#include "UIPackage/UIX_Instance.h"
+#include "UIPackage/animation/UIX_GameObjects.h"
+#include "UIPackage/definitions/UIX_DpadControl.h"
+#include "UIPackage/nodes/UIX_Instance.h"
+#include "UIPackage/pages/UIX_InputText.h"
 
 class UIX_PageDef;
 
 class UIX_PageInstance : public std::enable_shared_from_this<UIX_PageInstance> {
 public:
-    void CreateFromPageDef(const UIX_PageDef& page);
+    // Both put the definition's own list in the order of z. For a component, the root shows it.
+    void CreateFromPageDef(UIX_PageDef& page);
+    void CreateFromComponentDef(UIX_Component& component);
 
     // The node of that name that lies directly on the page, or with "a.b" the child b of a. None when there
     // is none.
     UIX_Instance* Child(std::string_view name) const;
+    UIX_Instance::List GetZSortedInstances() const { return pageInstance->GetZSortedInstances(); }
 
-    // Adds a node in front of all others.
-    UIX_Instance& AddDynamicInstance(const std::string& componentName, const std::string& instanceName);
+    // Adds a node in front of all others, from the text of an `instance` element, and gives the live node.
+    // With an empty name it keeps that of the element.
+    UIX_Instance& AddDynamicInstanceFromXML(std::string_view element, std::string_view instanceName = "");
 
     // From Start to Stop the page updates and draws itself once a display frame. UIX::StartPage calls it.
     void Start();
@@ -39,6 +46,8 @@ public:
 
     // Starts the animations with which the nodes come in.
     void InitTimelines();
+    // The same from the timelines of the page's definition.
+    void InitTimelinesOld();
     // Binds the nodes whose components say what they are for.
     void InitAutoTypes();
 
@@ -55,6 +64,24 @@ public:
     // Push a drag box, and bring it to a place.
     void FlickDragHorizontal(UIX_Instance& box, double speed, bool add);
     void SetDragBoxPosHorizontal(UIX_Instance& box, double x);
+    std::vector<UIX_Instance*> GetDragBoxList() const;
+
+    // Empties a field and lets the player type into it, until Enter, Escape or a click on a button.
+    void StartInput(UIX_Instance& field);
+    void StopInput() { inputText.reset(); }
+    bool IsInputtingText() const { return inputText.has_value(); }
+
+    // Where a pad would lead from node to node. The page only keeps the links and the selection.
+    void SetDpadControls(const std::string& from, const std::string& up, const std::string& right,
+                         const std::string& down, const std::string& left);
+    void SetDpadHoverCallback(std::string_view from, UIX_Instance::Callback hovered);
+    void SetDpadSelection(std::string_view name) { dPadCurrent = name; }
+    UIX_DpadControl* GetDPadControl(std::string_view from) { return dPadControls.Find(from); }
+    void RemoveDpadControl(const UIX_DpadControl* link) { dPadControls.Remove(link); }
+
+    // For the layout editor, which builds a page anew for every look and never starts it. Places every node
+    // and finds its bounds; the definitions learn their places too, for the tests of a selection box.
+    void UpdateEditor();
 
     std::string pageName;
     const std::shared_ptr<UIX_Instance> pageInstance = std::make_shared<UIX_Instance>();  // the root
@@ -62,6 +89,9 @@ public:
     std::function<void()> preUpdateFunction;  // called first in every update
 
     double mouseX = 0, mouseY = 0;  // in the design area
+
+    UIX_DpadLinks dPadControls;
+    std::string dPadCurrent, dpadPrevious;  // the selected node and the one before
 
 private:
     enum class DragMode { none, pressed, dragging };
@@ -74,6 +104,7 @@ private:
         }
     }
 
+    UIX_Instance& AddCopyOf(const std::shared_ptr<UIX_Instance>& definition);
     void Render();
     void LayOut();
     void StartFade(bool in);
@@ -88,17 +119,19 @@ private:
     void DragBy(UIX_Instance& box, double distance);
     void UpdateDragMomentum();
 
+    std::optional<UIX_InputText> inputText;
+
     int frameListener = 0;
     int moveListener = 0, downListener = 0, upListener = 0;
 
-    bool isFading = false;
+    bool transitionFlag = false;  // it fades
     bool fadesOut = false;
     double transitionTimer = 0;  // from 0 to 1
 
     DragMode dragMode = DragMode::none;
-    double dragPressX = 0;         // in the design area
-    double lastStageX = 0;         // these three in pixels
-    double dragMoveX = 0;          // the last move
-    double dragMoveVelocityX = 0;  // an update, after the release
+    double dragInititialPressX = 0;  // in the design area
+    double dragMoveStartX = 0;       // these three in pixels
+    double dragMoveX = 0;            // the last move
+    double dragMoveVelocityX = 0;    // an update, after the release
     UIX_Instance* dragMoveInstance = nullptr;
 };

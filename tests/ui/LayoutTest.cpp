@@ -1,9 +1,10 @@
 // The layout file: what is read, what is written back, and where nodes take clicks.
 #include <gtest/gtest.h>
 
+#include <numbers>
+
 #include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
-#include "platform/Xml.h"
 
 namespace {
 
@@ -43,7 +44,8 @@ TEST(Layout, IsWrittenBackAsItWasRead) {
     ASSERT_FALSE(gamesOwn.empty());
     for (const std::string& text : {everyKind, gamesOwn}) {
         UIX::Load(text);
-        EXPECT_EQ(UIX::SaveXML(), text);
+        for (const auto& page : UIX::pageDefs) UIX_PageInstance().CreateFromPageDef(*page);  // sorts by z
+        EXPECT_EQ(UIX::ToXML(), text);
     }
 }
 
@@ -52,7 +54,7 @@ TEST(Layout, KeepsTextsAndColoursThatNeedCare) {
     const auto node = [] { return UIX::GetPageDefByName("page")->instances.at(0); };
     node()->SetText("\"Fast & loose\" < 3");
     node()->colorMultiply = {0.5, 1, 0.25};
-    UIX::Load(UIX::SaveXML());
+    UIX::Load(UIX::ToXML());
     EXPECT_EQ(node()->GetText(), "\"Fast & loose\" < 3");
     EXPECT_EQ(node()->colorMultiply, (std::array{0.5, 1.0, 0.25}));
 }
@@ -99,4 +101,48 @@ TEST(Layout, DrawsWhatItCanOfAFaultyPage) {
     EXPECT_EQ(page->Child("last")->render_alpha, 1);
     UIX::StopPage(*page);
     UIX::StopPage(*UIX::StartPage("no such page"));
+}
+
+TEST(Layout, ParametersMirrorTheFieldsOfANode) {
+    UIX_Instance node;
+    node.y = 12.5;
+    for (auto [name, value] : {std::pair("uix_x", "-3"),
+                               {"uix_color", "0.5,1,0"},
+                               {"uix_editorlayer", "4"},
+                               {"uix_transon_type", "top"},
+                               {"uix_text", "Go"}}) {
+        EXPECT_TRUE(node.SetParameter(name, value));
+        EXPECT_EQ(node.GetParametersWithFields().GetValueString(name), value);
+    }
+    EXPECT_EQ(node.GetParametersWithFields().GetValueString("uix_y"), "12.5");
+    EXPECT_EQ(node.x, -3);
+    EXPECT_EQ(node.colorMultiply[0], 0.5);
+    EXPECT_EQ(node.editorLayer, 4);
+
+    EXPECT_FALSE(node.SetParameter("uix_text", "Ready, go"));
+    EXPECT_FALSE(node.SetParameter("uix_instancename", "a=b"));
+    EXPECT_EQ(node.objParameters.ToString(),
+              "uix_instancename=,uix_text=Go,uix_textscale=1,uix_textalign=centre");
+}
+
+TEST(Layout, ABoxFindsDefinitionsWhereTheEditorHasPutThem) {
+    UIX::Load(Layout(Instance("square", "pos=\"10,0,0\"") + Instance("round"),
+                     R"(<component name="square"/><component name="round">)"
+                     R"(<collision type="circle" values="0,0,50"/></component>)"));
+    UIX_PageDef& definition = UIX::GetPageDefByIndex(0);
+    UIX_Instance& square = *definition.GetInstances()[0];
+    square.ScaleBy(100, 0);
+    square.MoveBy(90, 0);
+    UIX_PageInstance page;
+    page.CreateFromPageDef(definition);
+    page.UpdateEditor();
+    EXPECT_TRUE(square.HitTestRectUsingMatrix({131, 15, 5, 5}));
+    EXPECT_FALSE(square.HitTestRectUsingMatrix({132, 0, 5, 5}));
+    EXPECT_FALSE(definition.GetInstances()[1]->HitTestRectUsingMatrix({-5, -5, 10, 10}));
+    EXPECT_EQ(page.pageInstance->boundingRectangle, (Rectangle{0, 0, 300, 100}));
+
+    square.RotateBy(90, 0, std::numbers::pi / 2);
+    EXPECT_NEAR(square.x, 90, 1e-9);
+    EXPECT_NEAR(square.y, 10, 1e-9);
+    EXPECT_NEAR(square.rot, 90, 1e-9);
 }

@@ -1,0 +1,28 @@
+#include "UIPackage/pages/UIX_InputText.h"
+
+#include <algorithm>
+
+#include "UIPackage/nodes/UIX_Instance.h"
+#include "shell/KeyReader.h"
+
+namespace {
+
+constexpr size_t maxChars = 16;
+constexpr std::string_view allowedKeys = "ABCDEFGHIJKLMNOPQRSTUVWXYZ1234567890 ";  // each is its key's code
+
+}  // namespace
+
+UIX_InputText::UIX_InputText(UIX_Instance& field) : inst(&field), originalText(field.GetText()) {}
+
+bool UIX_InputText::Update() {
+    const bool cancelled = KeyReader::PressedOnPage(KeyReader::KEY_ESCAPE);
+    std::string text = cancelled ? originalText : inst->GetText();
+    cursorPos = std::min(cursorPos, text.size());  // the field's owner may have changed it
+
+    if (KeyReader::PressedOnPage(KeyReader::KEY_BACKSPACE) && cursorPos > 0 && !cancelled)
+        text.erase(--cursorPos, 1);
+    for (char key : allowedKeys)
+        if (KeyReader::PressedOnPage(key) && cursorPos < maxChars) text.insert(cursorPos++, 1, key);
+    inst->SetText(text);
+    return !cancelled && !KeyReader::PressedOnPage(KeyReader::KEY_ENTER);
+}
