@@ -17,6 +17,11 @@ void GameLayers::InitOnce() {
 }
 
 double GameLayers::GetZPosByName(std::string_view name) {
+    const GameLayer* layer = GetByName(name);
+    return layer ? layer->zpos : 0;
+}
+
+const GameLayer* GameLayers::GetByName(std::string_view name) {
     const auto found = std::ranges::find(layers, name, &GameLayer::name);
-    return found == layers.end() ? 0 : found->zpos;
+    return found == layers.end() ? nullptr : &*found;
 }

@@ -14,8 +14,9 @@ public:
     // Reads the layers and offers their names as values of the parameter "game_layer".
     static void InitOnce();
 
-    // 0 for a name that no layer has.
+    // 0 and none for a name that no layer has.
     static double GetZPosByName(std::string_view name);
+    static const GameLayer* GetByName(std::string_view name);
 
     inline static std::vector<GameLayer> layers;  // in the order of the data
 };

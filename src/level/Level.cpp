@@ -2,19 +2,44 @@
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "core/ByteArray.h"
+#include "core/Utils.h"
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
+
+namespace {
+
+void ReadMap(const XmlElement& element, Level& level) {
+    level.mapMinX = XmlHelper::GetAttrInt(element.Attribute("minx"));
+    level.mapMaxX = XmlHelper::GetAttrInt(element.Attribute("maxx"));
+    level.mapMinY = XmlHelper::GetAttrInt(element.Attribute("miny"));
+    level.mapMaxY = XmlHelper::GetAttrInt(element.Attribute("maxy"));
+    level.mapCellW = XmlHelper::GetAttrInt(element.Attribute("cellw"), 32);
+    level.mapCellH = XmlHelper::GetAttrInt(element.Attribute("cellh"), 32);
+    level.map.clear();
+    for (const XmlElement& run : element.Children("mapdata"))
+        for (int cell : Utils::HexArrayFromString(run.Attribute("a").value_or(""))) level.map.push_back(cell);
+}
+
+}  // namespace
 
 Level::Level() = default;
 Level::~Level() = default;
 
 void Level::FromXML(const XmlElement& element) {
-    id = XmlHelper::GetAttrString(element.Attribute("id"), "1");
+    LevelBase::FromXML(element);
     name = XmlHelper::GetAttrString(element.Attribute("name"), "undefined");
     displayName = XmlHelper::GetAttrString(element.Attribute("displayname"), "undefined");
     category = XmlHelper::GetAttrInt(element.Attribute("category"));
     bgFrame = XmlHelper::GetAttrInt(element.Attribute("bg"), 1);
     creator = XmlHelper::GetAttrString(element.Attribute("creator"));
+    description = XmlHelper::GetAttrString(element.Attribute("desc"));
+    goldKicks = XmlHelper::GetAttrInt(element.FirstChild("quelmire").Attribute("gold"));
+    failKicks = XmlHelper::GetAttrInt(element.FirstChild("quelmire").Attribute("fail"));
+
+    helpscreenFrames.clear();
+    for (const XmlElement& help : element.Children("helpscreen"))
+        helpscreenFrames.push_back(XmlHelper::GetAttrInt(help.Attribute("frame")));
+    if (const XmlElement tiles = element.FirstChild("map")) ReadMap(tiles, *this);
     roadLayout.reset();
     if (const XmlElement road = element.FirstChild("road")) {
         roadLayout = std::make_unique<RoadLayout>();

@@ -1,14 +1,17 @@
-// One level: what it is, its road, and how far the player has come in it.
+// One level: what it is, what stands in it, its road, and how far the player has come in it.
 #pragma once
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <vector>
+
+#include "level/LevelBase.h"
 
 class ByteArray;
 class RoadLayout;
 class XmlElement;
 
-class Level {
+class Level : public LevelBase {
 public:
     Level();
     ~Level();
@@ -24,9 +27,19 @@ public:
     void ToByteArray(ByteArray& record) const;
     void FromByteArray(ByteArray& record);
 
-    std::string id = "1", name = "undefined", displayName = "undefined", creator;
-    int category = 0, bgFrame = 1;
+    std::string name, displayName, description, creator;
+    int category = 0, bgFrame = 0;
+    std::vector<int> helpscreenFrames;
+    int goldKicks = 0, failKicks = 0;
+    int totalCoins = 0;
+    bool hasTrophy = false;
+    int trophyIndex = 0;  // its frame
     std::unique_ptr<RoadLayout> roadLayout;  // none for a level without a road
+
+    // The tile map: cells from 0 to 9, row by row from the top left. The bounds are in cells and inclusive.
+    std::vector<int> map;
+    int mapCellW = 16, mapCellH = 16;
+    int mapMinX = 0, mapMinY = 0, mapMaxX = 0, mapMaxY = 0;
 
     bool available = false;       // can be chosen
     bool newlyAvailable = false;  // and hasn't been started since

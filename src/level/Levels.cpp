@@ -5,6 +5,7 @@
 #include "core/ByteArray.h"
 #include "core/Config.h"
 #include "core/ExternalData.h"
+#include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
 void Levels::LoadAll() {
@@ -13,10 +14,26 @@ void Levels::LoadAll() {
         list.push_back(std::make_unique<Level>());
         list.back()->FromXML(element);
     }
+    LoadTemplates();
+}
+
+void Levels::LoadTemplates() {
+    templates.clear();
+    for (const XmlElement& element : ExternalData::LayoutTemplatesXML.Root().Children("template"))
+        templates.emplace_back(std::make_shared<LayoutTemplate>())->FromXML(element);
+    ExternalData::LayoutTemplatesXML = XmlDocument();
 }
 
 Level* Levels::GetLevel(int index) {
     return index >= 0 && index < int(list.size()) ? list[size_t(index)].get() : nullptr;
+}
+
+EdObjList* Levels::GetCurrentLevelInstances() {
+    return GetCurrent() ? &GetCurrent()->instances : nullptr;
+}
+
+EdJointList* Levels::GetCurrentLevelJoints() {
+    return GetCurrent() ? &GetCurrent()->joints : nullptr;
 }
 
 Level* Levels::GetLevelById(std::string_view id) {
@@ -27,6 +44,21 @@ Level* Levels::GetLevelById(std::string_view id) {
 int Levels::GetLevelIndexById(std::string_view id) {
     const auto found = std::ranges::find(list, id, [](const auto& level) { return level->id; });
     return found == list.end() ? 0 : int(found - list.begin());
+}
+
+Level* Levels::GetLevelByName(std::string_view name) {
+    const auto found = std::ranges::find(list, name, &Level::name);
+    return found == list.end() ? nullptr : found->get();
+}
+
+int Levels::GetLevelIndexByName(std::string_view name) {
+    const auto found = std::ranges::find(list, name, &Level::name);
+    return found == list.end() ? 0 : int(found - list.begin());
+}
+
+void Levels::SetCurrentByName(std::string_view name) {
+    for (size_t i = 0; i < list.size(); ++i)
+        if (list[i]->name == name) currentIndex = int(i);
 }
 
 void Levels::IncrementLevel() {
@@ -40,7 +72,8 @@ void Levels::DecrementLevel() {
 void Levels::ClearAll() {
     for (const auto& level : list) {
         level->ClearProgress();
-        if (Config::unlockEverything) level->available = true, level->locked = false;
+        level->available = Config::unlockEverything;
+        level->locked = !Config::unlockEverything;
     }
 }
 
@@ -59,8 +92,32 @@ int Levels::CountCompleteLevels() {
     return int(std::ranges::count_if(list, [](const auto& level) { return level->complete; }));
 }
 
+int Levels::CountPerfectLevels() {
+    return int(std::ranges::count_if(list, [](const auto& level) { return level->complete && level->rating != 0; }));
+}
+
 int Levels::GetHighestAvailableLevelIndex() {
     for (int i = int(list.size()) - 1; i > 0; --i)
         if (list[size_t(i)]->available) return i;
     return 0;
+}
+
+std::shared_ptr<EdObj> Levels::CreateLevelObjInstanceAt(std::string_view typeName, double x, double y, double rot,
+                                                        double scale, std::string_view instanceName,
+                                                        std::string_view parameters, bool xflip) {
+    auto obj = std::make_shared<EdObj>();
+    obj->typeName = typeName;
+    obj->x = x;
+    obj->y = y;
+    obj->rot = rot;
+    obj->scale = scale;
+    obj->instanceName = instanceName;
+    obj->objParameters.CreateAllFromString(parameters);
+    obj->isXFlipped = xflip;
+    return obj;
+}
+
+std::string Levels::GetGameSpecificLevelDataXML(int index) {
+    const Level& level = *list.at(size_t(index));
+    return "\t<quelmire" + XmlHelper::Attr("gold", level.goldKicks) + XmlHelper::Attr("fail", level.failKicks) + " />";
 }

@@ -1,4 +1,4 @@
-// All levels, in the order of data/Levels_Data.xml, and which one is current.
+// All levels, in the order of data/Levels_Data.xml, and which one is current; and the editor's templates.
 #pragma once
 #include <memory>
 #include <string_view>
@@ -8,15 +8,24 @@
 
 class Levels {
 public:
+    // Reads the levels and then the templates. The object definitions must have been read.
     static void LoadAll();
+    static void LoadTemplates();
 
     // None for an index that no level has.
     static Level* GetCurrent() { return GetLevel(currentIndex); }
     static Level* GetLevel(int index);
+    static EdObjList* GetCurrentLevelInstances();
+    static EdJointList* GetCurrentLevelJoints();
 
-    // The first of that id.
+    // The first of that id or name.
     static Level* GetLevelById(std::string_view id);
     static int GetLevelIndexById(std::string_view id);  // 0 when there is none
+    static Level* GetLevelByName(std::string_view name);
+    static int GetLevelIndexByName(std::string_view name);
+
+    // Makes the last of that name current, if there is one.
+    static void SetCurrentByName(std::string_view name);
 
     // Makes the neighbour current; the list is a ring.
     static void IncrementLevel();
@@ -31,8 +40,19 @@ public:
     static void FromByteArray(ByteArray& record, int levelsInRecord);
 
     static int CountCompleteLevels();
+    static int CountPerfectLevels();  // complete, with a rating that isn't 0
     static int GetHighestAvailableLevelIndex();  // 0 when none is
+
+    // A placed object that is in no level yet. The turn is in degrees.
+    static std::shared_ptr<EdObj> CreateLevelObjInstanceAt(std::string_view typeName, double x, double y,
+                                                           double rot, double scale,
+                                                           std::string_view instanceName = "",
+                                                           std::string_view parameters = "", bool xflip = false);
+
+    // The line of the level file with what this game alone keeps of a level.
+    static std::string GetGameSpecificLevelDataXML(int index);
 
     inline static int currentIndex = 0;
     inline static std::vector<std::unique_ptr<Level>> list;
+    inline static std::vector<std::shared_ptr<LayoutTemplate>> templates;
 };

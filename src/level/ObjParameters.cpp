@@ -10,8 +10,7 @@ void ObjParameters::Add(std::string_view name, std::optional<std::string> value,
                         std::string_view ownerField, std::string_view fieldType) {
     ObjParameter parameter;
     parameter.name = name;
-    parameter.defaultValue = ObjectParameters::GetDefault(name);
-    parameter.value = value ? std::move(value) : parameter.defaultValue;
+    parameter.value = value ? std::move(value) : ObjectParameters::GetDefault(name);
     parameter.temporary = temporary;
     parameter.origVariableName = ownerField;
     parameter.origVariableType = fieldType;
@@ -52,6 +51,11 @@ const ObjParameter* ObjParameters::GetParamInstance(std::string_view name) const
     return found == list.end() ? nullptr : &*found;
 }
 
+ObjParameter* ObjParameters::GetParamInstance(std::string_view name) {
+    const auto found = std::ranges::find(list, name, &ObjParameter::name);
+    return found == list.end() ? nullptr : &*found;
+}
+
 std::string ObjParameters::GetValueString(std::string_view name, std::string_view fallback) const {
     const ObjParameter* parameter = GetParamInstance(name);
     return parameter ? parameter->value.value_or("") : std::string(fallback);
@@ -86,7 +90,7 @@ void ObjParameters::SetValueBoolean(std::string_view name, bool value) {
 }
 
 void ObjParameters::SetAllDefaults() {
-    for (ObjParameter& parameter : list) parameter.value = parameter.defaultValue;
+    for (ObjParameter& parameter : list) parameter.value = ObjectParameters::GetDefault(parameter.name);
 }
 
 std::string ObjParameters::Join(bool withTemporary) const {

@@ -27,6 +27,8 @@ public:
     bool HasParam(std::string_view name) const { return Exists(name); }
     std::string GetParam(std::string_view name) const { return GetValueString(name); }
     const ObjParameter* GetParamInstance(std::string_view name) const;
+    ObjParameter* GetParamInstance(std::string_view name);
+    ObjParameter& GetByIndex(int index) { return list.at(size_t(index)); }
     const ObjParameter& GetByIndex(int index) const { return list.at(size_t(index)); }
 
     // The fallback serves for a name that isn't there; a setting without a value reads as empty.
@@ -40,7 +42,7 @@ public:
     void SetValueNumber(std::string_view name, double value);
     void SetValueInt(std::string_view name, int value);
     void SetValueBoolean(std::string_view name, bool value);
-    void SetAllDefaults();
+    void SetAllDefaults();  // as they are registered now
 
     // Settings without a value are left out, so that they take their default when read again.
     std::string ToString() const;  // without the temporary ones: the stored form
@@ -50,6 +52,12 @@ public:
     void ValuesFromString(std::string_view text);
     // Makes the whole set anew; a bare name takes its registered default.
     void CreateAllFromString(std::string_view text);
+
+    // Gives the settings that mirror a field of the owner the field's value.
+    void CopyParamsToOriginalObject(ParameterOwner& owner);
+
+    // Takes over an edited setting, if there is one of its name, and writes the field that it mirrors.
+    void ParameterChanged(ObjParameter& edited, ParameterOwner& owner);
 
     std::vector<ObjParameter> list;
 

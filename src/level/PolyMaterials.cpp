@@ -7,6 +7,16 @@
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
+namespace {
+
+void ReadBits(const XmlHelper::Attribute& attribute, int& category, int& mask) {
+    const auto bits = XmlHelper::GetAttrNumbers<2>(attribute);
+    category = ToInt(bits[0]);
+    mask = ToInt(bits[1]);
+}
+
+}  // namespace
+
 void PolyMaterial::FromXML(const XmlElement& element) {
     name = XmlHelper::GetAttrString(element.Attribute("name"));
     graphicName = XmlHelper::GetAttrString(element.Attribute("clip"));
@@ -14,17 +24,21 @@ void PolyMaterial::FromXML(const XmlElement& element) {
     fillFrame = ToInt(frames[0]) - 1;
     fillFrame1 = std::max(ToInt(frames[1]) - 1, 0);
     fillFrame2 = std::max(ToInt(frames[2]) - 1, 0);
+    fillName = XmlHelper::GetAttrString(element.Attribute("frame"), "1");
     materialName = XmlHelper::GetAttrString(element.Attribute("material"), "average");
     fixed = XmlHelper::GetAttrBoolean(element.Attribute("fixed"), true);
     initType = XmlHelper::GetAttrString(element.Attribute("inittype"), "poly");
     edType = XmlHelper::GetAttrString(element.Attribute("edtype"), "poly");
-    const auto collision = XmlHelper::GetAttrNumbers<2>(element.Attribute("col"));
-    collisionCategory = ToInt(collision[0]), collisionMask = ToInt(collision[1]);
-    const auto sensor = XmlHelper::GetAttrNumbers<2>(element.Attribute("sensor"));
-    sensorCategory = ToInt(sensor[0]), sensorMask = ToInt(sensor[1]);
+    ReadBits(element.Attribute("col"), collisionCategory, collisionMask);
+    ReadBits(element.Attribute("sensor"), sensorCategory, sensorMask);
+    ReadBits(element.Attribute("fluid"), fluidCategory, fluidMask);
     initFunctionName = XmlHelper::GetAttrString(element.Attribute("initfunction"));
     editorRenderFunctionName = XmlHelper::GetAttrString(element.Attribute("editorrender"));
     defaultGameLayer = XmlHelper::GetAttrString(element.Attribute("gamelayer"), "Centre");
+    for (const XmlElement& parameter : element.Children("parameter")) {
+        instanceParams.push_back(XmlHelper::GetAttrString(parameter.Attribute("name")));
+        instanceParamsDefaults.push_back(XmlHelper::GetAttrString(parameter.Attribute("def")));
+    }
 }
 
 void PolyMaterials::InitOnce() {

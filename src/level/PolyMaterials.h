@@ -12,14 +12,18 @@ struct PolyMaterial {
     std::string name;
     std::string graphicName;                            // the sprite that fills it
     int fillFrame = 0, fillFrame1 = 0, fillFrame2 = 0;  // from 0
+    std::string fillName;  // the frames as the file names them
     std::string materialName;                           // how its body feels
     bool fixed = true;                                  // the body doesn't move
     std::string initType, edType;                       // how its body is built, how the editor draws it
     int collisionCategory = 0, collisionMask = 0;
     int sensorCategory = 0, sensorMask = 0;
+    int fluidCategory = 0, fluidMask = 0;
     std::string initFunctionName;          // see GameObj
     std::string editorRenderFunctionName;  // empty for none
     std::string defaultGameLayer;
+    bool takeSnap = false;  // objects that the editor places near it take its slope
+    std::vector<std::string> instanceParams, instanceParamsDefaults;
 };
 
 class PolyMaterials {
@@ -28,6 +32,7 @@ public:
 
     // The first of that name; none when there isn't one.
     static const PolyMaterial* GetByName(std::string_view name);
+    static const std::string& GetNameByIndex(int index) { return list.at(size_t(index)).name; }
 
     // All names, joined by commas. The first one is the material of new lines.
     static std::string GetMaterialNameList();

@@ -1,6 +1,7 @@
 #include "objects/SimpleCollision.h"
 
 #include "core/XmlHelper.h"
+#include "objects/PointText.h"
 #include "platform/Xml.h"
 
 void SimpleCollision::FromXML(const XmlElement& element) {
@@ -9,6 +10,12 @@ void SimpleCollision::FromXML(const XmlElement& element) {
     if (!corners && !box) return;
     const auto [a, b, c, d] = XmlHelper::GetAttrNumbers<4>(corners ? corners : box);
     rect = corners ? Rectangle{a, b, c - a + 1, d - b + 1} : Rectangle{a, b, c, d};
+}
+
+std::string SimpleCollision::ToXML() const {
+    const Point last{double(ToInt(rect.Right() - 1)), double(ToInt(rect.Bottom() - 1))};
+    return "\t<collision" + XmlHelper::Attr("type", type) +
+           XmlHelper::Attr("points", PointToText({rect.x, rect.y}) + "," + PointToText(last)) + "  />\n";
 }
 
 Rectangle SimpleCollision::GetScaledRect(double factor, bool mirror) const {

@@ -11,6 +11,7 @@ public:
     // From a `collision` element: two inclusive corners in "points", or x, y, width and height in
     // "rectangle".
     void FromXML(const XmlElement& element);
+    std::string ToXML() const;
 
     // Scaled, then mirrored about x = 0 if wished.
     Rectangle GetScaledRect(double factor, bool mirror = false) const;

@@ -73,7 +73,7 @@ public:
     inline static Main* main = nullptr;
 
     static Camera camera;
-    static PhysObjs objectDefs;  // all kinds of objects
+    static PhysObjs& objectDefs;  // all kinds of objects
     static std::vector<PhysObj_Material> physMaterials;
 
     inline static int gameState = gameState_UI;

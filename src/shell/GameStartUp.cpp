@@ -67,7 +67,7 @@ constexpr StartUpStep gameSteps[] = {
 }  // namespace
 
 Camera Game::camera;
-PhysObjs Game::objectDefs;
+PhysObjs& Game::objectDefs = PhysObjs::library;
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;

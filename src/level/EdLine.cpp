@@ -1,0 +1,139 @@
+#include "level/EdLine.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "core/Triangulate.h"
+#include "core/Utils.h"
+#include "level/PolyDefs.h"
+#include "objects/Collision.h"
+
+namespace {
+
+EdLine::Points Scaled(EdLine::Points points, double factor) {
+    for (Point& point : points) point = {point.x * factor, point.y * factor};
+    return points;
+}
+
+// The angle in which an edge faces: upward for one that runs to the right.
+double GetFacing(Point from, Point to) {
+    return std::atan2(to.y - from.y, to.x - from.x) - std::numbers::pi / 2;
+}
+
+Point Stepped(Point from, double angle, double distance) {
+    return {from.x + std::cos(angle) * distance, from.y + std::sin(angle) * distance};
+}
+
+Point Whole(Point point) {
+    return {std::trunc(point.x), std::trunc(point.y)};
+}
+
+}  // namespace
+
+EdLine::EdLine() : EditableObjectBase("line") {
+    for (size_t i = 0; i < PolyDefs::instanceParams.size(); ++i)
+        objParameters.Add(PolyDefs::instanceParams[i], PolyDefs::instanceParamsDefaults[i]);
+}
+
+double EdLine::DistBetweenPoints(int i, int j) const {
+    if (std::min(i, j) < 0 || std::max(i, j) >= GetNumPoints()) return 0;
+    return Utils::DistBetweenPoints(GetPoint(i).x, GetPoint(i).y, GetPoint(j).x, GetPoint(j).y);
+}
+
+void EdLine::DoTriangulation(double textureScale) {
+    triangleList.clear();
+    const Points outline = IsSpline() ? GetCatmullRomPointsList(points) : points;
+    if (outline.size() < 3) return;
+
+    const auto triangles = Triangulate::process(outline);
+    if (!triangles) Utils::traceerror("object failed triangulating: ", double(outline.size()));
+    triangleList = triangles.value_or(outline);
+    triangleList.resize(triangleList.size() / 3 * 3);
+    uvList = Scaled(triangleList, textureScale);
+}
+
+void EdLine::MakeLineTriangleList(double width) {
+    lineTriangleList.clear();
+    if (points.size() < 3) return;
+
+    for (size_t i = 0; i < points.size(); ++i) {
+        const Point from = points[i], to = points[(i + 1) % points.size()];
+        const double facing = GetFacing(from, to);
+        const double nextFacing = GetFacing(to, points[(i + 2) % points.size()]);
+        const Point outerFrom = Stepped(from, facing, width), outerTo = Stepped(to, facing, width);
+        lineTriangleList.insert(lineTriangleList.end(), {from, outerFrom, outerTo, from, outerTo, to});
+        if (nextFacing > facing)
+            lineTriangleList.insert(lineTriangleList.end(), {to, Stepped(to, nextFacing, width), outerTo});
+    }
+    lineUvList = Scaled(lineTriangleList, standardTextureScale);
+}
+
+Point EdLine::CalculateCentre() const {
+    if (points.empty()) return {};
+    Point sum;
+    for (const Point& point : points) sum = {sum.x + point.x, sum.y + point.y};
+    return {sum.x / GetNumPoints(), sum.y / GetNumPoints()};
+}
+
+void EdLine::CalcBoundingRectangle() {
+    boundingRectangle = points.empty() ? Rectangle{} : Rectangle{points[0].x, points[0].y, 1, 1};
+    for (const Point& point : points) inflateRectByPoint(*boundingRectangle, point);
+}
+
+void EdLine::inflateRectByPoint(Rectangle& rectangle, Point point) {
+    const double left = std::min(rectangle.x, point.x), right = std::max(rectangle.Right(), point.x);
+    const double top = std::min(rectangle.y, point.y), bottom = std::max(rectangle.Bottom(), point.y);
+    rectangle = {left, top, right - left, bottom - top};
+}
+
+bool EdLine::PointInPoly(double x, double y) {
+    if (points.size() == 2) return PointOnLine(x, y, 2);
+    CalcBoundingRectangle();
+    if (!boundingRectangle->Contains({x, y})) return false;
+
+    bool inside = false;
+    for (size_t i = 0; i < points.size(); ++i) {
+        Point a = Whole(points[i]), b = Whole(points[(i + 1) % points.size()]);
+        if (b.y < a.y) std::swap(a, b);
+        // Without one of its ends, or a corner at this height would count twice.
+        if (a.y <= y && y < b.y && x < a.x + (b.x - a.x) * ((y - a.y) / (b.y - a.y))) inside = !inside;
+    }
+    return inside;
+}
+
+bool EdLine::PointOnLine(double x, double y, double tolerance) const {
+    for (size_t i = 0; i < points.size(); ++i) {
+        const Point a = points[i], b = points[(i + 1) % points.size()];
+        const double along = Collision::ClosestPointOnLine(a.x, a.y, b.x, b.y, x, y);
+        const double distance = Utils::DistBetweenPoints(x, y, Collision::closestX, Collision::closestY);
+        if (along >= 0 && along <= 1 && distance < tolerance) return true;
+    }
+    return false;
+}
+
+std::string EdLine::GetParameterListForExport() const {
+    return JoinParameters(PolyDefs::instanceParams);
+}
+
+std::shared_ptr<EdLine> EdLine::Clone() const {
+    auto copy = std::make_shared<EdLine>();
+    copy->id = id;
+    copy->objParameters = objParameters;
+    copy->type = type;
+    copy->points = points;
+    copy->primitiveType = primitiveType;
+    copy->centrex = centrex;
+    copy->centrey = centrey;
+    copy->boundingRectangle = boundingRectangle;
+    return copy;
+}
+
+void EdLine::MoveBy(double dx, double dy) {
+    for (Point& point : points) point = {point.x + dx, point.y + dy};
+}
+
+void EdLine::XFlip(double w) {
+    std::ranges::reverse(points);
+    for (Point& point : points) point.x = w - point.x;
+}

@@ -1,0 +1,81 @@
+// A line or polygon of a level: ground, scenery, a path, an area. Its parameters name its material.
+//
+// Nothing that is worked out follows a later change of the points: who changes them asks again.
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "core/Rectangle.h"
+#include "level/EditableObjectBase.h"
+
+class EdLine : public EditableObjectBase {
+public:
+    using Points = std::vector<Point>;
+
+    static constexpr const char* PRIMITIVE_LINE = "line";
+    static constexpr const char* PRIMITIVE_RECTANGLE = "rectangle";  // four points that the editor keeps so
+    static constexpr double standardTextureScale = 0.006;            // texture units for one of the world
+
+    EdLine();  // with the parameters of PolyDefs
+
+    void AddPoint(double x, double y) { points.push_back({x, y}); }
+    void SetPointArray(Points list) { points = std::move(list); }
+    Point& GetPoint(int i) { return points.at(size_t(i)); }
+    const Point& GetPoint(int i) const { return points.at(size_t(i)); }
+    void SetPoint(int i, double x, double y) { GetPoint(i) = {x, y}; }
+    void SetPointX(int i, double x) { GetPoint(i).x = x; }
+    void SetPointY(int i, double y) { GetPoint(i).y = y; }
+    int GetNumPoints() const { return int(points.size()); }
+    double DistBetweenPoints(int i, int j) const;  // 0 when one of them isn't there
+
+    // Fills triangleList and uvList with the area; the texture is fixed to the world.
+    void DoTriangulation(double textureScale = standardTextureScale);
+    // Fills lineTriangleList and lineUvList with a strip along every edge: above one that runs to the right.
+    void MakeLineTriangleList(double width);
+
+    // The smooth curve through the points, at t from 0 to 1. It needs four: a line with fewer stays straight,
+    // a list with fewer gives (0, 0).
+    Point GetPointOnCatmullRom(double t, bool closed) const;
+    static Point GetPointOnCatmullRom_Points(const Points& list, double t, bool closed);
+    // The closed curve as a polygon of four corners a point; empty for fewer than four points.
+    static Points GetCatmullRomPointsList(const Points& list);
+
+    // The whole length. Fills segmentLengths and segmentRatios.
+    double CalculateLength(bool closed = false);
+
+    // The point at t, from 0 to 1: by length, or with the same share of t for every segment.
+    Point GetInterpolatedPoint_SegmentRatio(double t, bool closed, bool spline = false);
+    Point GetInterpolatedPoint_EqualSpacing(double t, bool closed, bool spline = false) const;
+
+    Point CalculateCentre() const;  // the mean of the points
+    void CalcBoundingRectangle();
+    static void inflateRectByPoint(Rectangle& rectangle, Point point);
+
+    // Of a line of two points: nearer to it than 2. Refreshes boundingRectangle.
+    bool PointInPoly(double x, double y);
+    // Nearer than the tolerance to an edge, the closing one too.
+    bool PointOnLine(double x, double y, double tolerance = 1) const;
+
+    std::string GetParameterListForExport() const;
+
+    // A copy with the same id, without what has been worked out but the bounds.
+    std::shared_ptr<EdLine> Clone() const;
+    std::shared_ptr<EditableObjectBase> Duplicate() const override { return CopyBaseToDuplicate(Clone()); }
+
+    void MoveBy(double dx, double dy) override;
+    void XFlip(double w) override;  // keeps the way round in which the points run
+    Point GetCentreHandle() const override { return CalculateCentre(); }
+    std::string GetEditorHoverName() const override { return "LINE: " + id; }
+
+    int index = 0;  // its place in the level's list, while the editor draws
+    int type = 0;   // only those of type 0 get bodies
+    Points points;
+    std::string primitiveType = PRIMITIVE_LINE;
+    double centrex = 0, centrey = 0;  // the origin of its body
+
+    Points triangleList, uvList;  // three points a triangle, and their places in the texture
+    Points lineTriangleList, lineUvList;
+    std::optional<Rectangle> boundingRectangle;
+    std::vector<double> segmentLengths, segmentRatios;
+};
