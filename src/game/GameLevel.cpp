@@ -8,6 +8,7 @@
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/Stats.h"
+#include "level/LevelDobjCache.h"
 #include "level/Levels.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
@@ -41,6 +42,7 @@ void Game::StartLevel() {
     MultiTouchHandler::Init();
     gpu::SetVisible(true);
     camera.Reset();
+    LevelDobjCache::InitForLevel();
     GameVars::firstTime = false;
     if (Level* level = Levels::GetCurrent()) level->newlyAvailable = false;
 

@@ -1,4 +1,5 @@
-// A link between two entities of a level, by their ids: a pivot, a rod, a weld, or a switch and what it works.
+// A link between two entities of a level, by their ids: a pivot, a rod, a weld, or a switch and what it
+// works.
 #pragma once
 #include <string>
 

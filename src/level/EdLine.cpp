@@ -43,8 +43,9 @@ double EdLine::DistBetweenPoints(int i, int j) const {
 
 void EdLine::DoTriangulation(double textureScale) {
     triangleList.clear();
-    const Points outline = IsSpline() ? GetCatmullRomPointsList(points) : points;
+    Points outline = IsSpline() ? GetCatmullRomPointsList(points) : points;
     if (outline.size() < 3) return;
+    if (IsSpline()) outline.resize(points.size() * samplesPerPoint);  // a doubled corner is no ear
 
     const auto triangles = Triangulate::process(outline);
     if (!triangles) Utils::traceerror("object failed triangulating: ", double(outline.size()));

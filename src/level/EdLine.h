@@ -38,7 +38,9 @@ public:
     // a list with fewer gives (0, 0).
     Point GetPointOnCatmullRom(double t, bool closed) const;
     static Point GetPointOnCatmullRom_Points(const Points& list, double t, bool closed);
-    // The closed curve as a polygon of four corners a point; empty for fewer than four points.
+    // The closed curve as a polygon; empty for fewer than four points. Rounding can add a last corner that
+    // lies on the first.
+    static constexpr size_t samplesPerPoint = 4;
     static Points GetCatmullRomPointsList(const Points& list);
 
     // The whole length. Fills segmentLengths and segmentRatios.

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int fewestSplinePoints = 4, samplesPerPoint = 4;
+constexpr int fewestSplinePoints = 4;
 constexpr double rounding = 1e-9;  // by which the shares of the segments may fall short of 1
 
 Point Between(Point a, Point b, double share) {
@@ -33,14 +33,11 @@ Point EdLine::GetPointOnCatmullRom_Points(const Points& list, double t, bool clo
     return CatmullRom::PointOnCurve(count * t - segment, at(-1), at(0), at(1), at(2));
 }
 
-// A running sum of steps would add a sample on top of the first for some counts, and a polygon with a doubled
-// corner can't be cut into triangles.
 EdLine::Points EdLine::GetCatmullRomPointsList(const Points& list) {
     if (int(list.size()) < fewestSplinePoints) return {};
-    const int count = int(list.size()) * samplesPerPoint;
+    const double step = 1.0 / double(list.size() * samplesPerPoint);
     Points samples;
-    for (int i = 0; i < count; ++i)
-        samples.push_back(GetPointOnCatmullRom_Points(list, double(i) / count, true));
+    for (double t = 0; t < 1; t += step) samples.push_back(GetPointOnCatmullRom_Points(list, t, true));
     return samples;
 }
 

@@ -1,8 +1,8 @@
 // What placed objects, lines and joints of a level have in common: an id, their settings, and the ways in
 // which a selection of mixed kinds is copied, moved, turned and mirrored.
 //
-// Levels, selections and undo share entities, so they live in shared pointers. How one looks in the editor and
-// where it is hit is the editor's business.
+// Levels, selections and undo share entities, so they live in shared pointers. How one looks in the editor
+// and where it is hit is the editor's business.
 #pragma once
 #include <limits>
 #include <memory>
@@ -48,7 +48,7 @@ public:
     ObjParameters objParameters;
     double xoff = 0, yoff = 0;
     std::string switchName;
-    std::string classType;    // "obj", "line" or "joint"
+    std::string classType;     // "obj", "line" or "joint"
     double sort_zpos = unset;  // the depth at which the editor draws it
 
 protected:

@@ -33,7 +33,7 @@ public:
     int goldKicks = 0, failKicks = 0;
     int totalCoins = 0;
     bool hasTrophy = false;
-    int trophyIndex = 0;  // its frame
+    int trophyIndex = 0;                     // its frame
     std::unique_ptr<RoadLayout> roadLayout;  // none for a level without a road
 
     // The tile map: cells from 0 to 9, row by row from the top left. The bounds are in cells and inclusive.

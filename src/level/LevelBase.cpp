@@ -29,13 +29,15 @@ void ReadObjects(const XmlElement& parent, LevelBase& level) {
     level.undefinedInstances.clear();
     for (const XmlElement& group : parent.Children("objgroup")) {
         for (const XmlElement& element : group.Children("obj")) {
-            if (const PhysObj* definition = PhysObjs::library.FindByName(element.Attribute("type").value_or("")))
+            if (const PhysObj* definition =
+                    PhysObjs::library.FindByName(element.Attribute("type").value_or("")))
                 level.instances.push_back(ReadObject(element, definition->GetInstanceParamsAsString()));
             else
                 level.undefinedInstances.push_back(ReadObject(element, ""));
         }
     }
-    for (const XmlElement& element : parent.Children("obj")) level.instances.push_back(ReadObject(element, ""));
+    for (const XmlElement& element : parent.Children("obj"))
+        level.instances.push_back(ReadObject(element, ""));
 }
 
 std::shared_ptr<EdLine> ReadLine(const XmlElement& element) {

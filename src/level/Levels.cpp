@@ -93,7 +93,8 @@ int Levels::CountCompleteLevels() {
 }
 
 int Levels::CountPerfectLevels() {
-    return int(std::ranges::count_if(list, [](const auto& level) { return level->complete && level->rating != 0; }));
+    return int(
+        std::ranges::count_if(list, [](const auto& level) { return level->complete && level->rating != 0; }));
 }
 
 int Levels::GetHighestAvailableLevelIndex() {
@@ -102,8 +103,9 @@ int Levels::GetHighestAvailableLevelIndex() {
     return 0;
 }
 
-std::shared_ptr<EdObj> Levels::CreateLevelObjInstanceAt(std::string_view typeName, double x, double y, double rot,
-                                                        double scale, std::string_view instanceName,
+std::shared_ptr<EdObj> Levels::CreateLevelObjInstanceAt(std::string_view typeName, double x, double y,
+                                                        double rot, double scale,
+                                                        std::string_view instanceName,
                                                         std::string_view parameters, bool xflip) {
     auto obj = std::make_shared<EdObj>();
     obj->typeName = typeName;
@@ -119,5 +121,6 @@ std::shared_ptr<EdObj> Levels::CreateLevelObjInstanceAt(std::string_view typeNam
 
 std::string Levels::GetGameSpecificLevelDataXML(int index) {
     const Level& level = *list.at(size_t(index));
-    return "\t<quelmire" + XmlHelper::Attr("gold", level.goldKicks) + XmlHelper::Attr("fail", level.failKicks) + " />";
+    return "\t<quelmire" + XmlHelper::Attr("gold", level.goldKicks) +
+           XmlHelper::Attr("fail", level.failKicks) + " />";
 }

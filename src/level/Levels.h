@@ -40,14 +40,15 @@ public:
     static void FromByteArray(ByteArray& record, int levelsInRecord);
 
     static int CountCompleteLevels();
-    static int CountPerfectLevels();  // complete, with a rating that isn't 0
+    static int CountPerfectLevels();             // complete, with a rating that isn't 0
     static int GetHighestAvailableLevelIndex();  // 0 when none is
 
     // A placed object that is in no level yet. The turn is in degrees.
     static std::shared_ptr<EdObj> CreateLevelObjInstanceAt(std::string_view typeName, double x, double y,
                                                            double rot, double scale,
                                                            std::string_view instanceName = "",
-                                                           std::string_view parameters = "", bool xflip = false);
+                                                           std::string_view parameters = "",
+                                                           bool xflip = false);
 
     // The line of the level file with what this game alone keeps of a level.
     static std::string GetGameSpecificLevelDataXML(int index);

@@ -12,7 +12,7 @@ struct PolyMaterial {
     std::string name;
     std::string graphicName;                            // the sprite that fills it
     int fillFrame = 0, fillFrame1 = 0, fillFrame2 = 0;  // from 0
-    std::string fillName;  // the frames as the file names them
+    std::string fillName;                               // the frames as the file names them
     std::string materialName;                           // how its body feels
     bool fixed = true;                                  // the body doesn't move
     std::string initType, edType;                       // how its body is built, how the editor draws it

@@ -13,7 +13,8 @@ PhysObj_Shape* GetFirstShape(PhysObj& definition) {
 }  // namespace
 
 PhysObj::PhysObj() {
-    for (const char* parameter : {"po_name", "po_libclass", "po_hasphysics", "po_staticobj", "po_initfunction"})
+    for (const char* parameter :
+         {"po_name", "po_libclass", "po_hasphysics", "po_staticobj", "po_initfunction"})
         objParameters.Add(parameter);
 }
 

@@ -8,6 +8,7 @@
 #include "core/Vars.h"
 #include "game/SaveData.h"
 #include "level/GameLayers.h"
+#include "level/LevelDobjCache.h"
 #include "level/Levels.h"
 #include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
@@ -45,6 +46,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
+    {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},
     {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
     {"GameRoad", GameRoad::InitOnce},
