@@ -2,20 +2,44 @@
 
 #include <algorithm>
 
-#include "art/font/GlyphSheet.h"
+namespace {
 
-const std::vector<Clip>& Library::AllClips() {
-    static const std::vector<Clip> all = [] {
-        std::vector<Clip> clips;
-        for (const auto& folder :
-             {BikeClips(), PlaceClips(), EffectClips(), HudClips(), MenuClips(), GlyphSheet::Clips()})
-            clips.insert(clips.end(), folder.begin(), folder.end());
-        return clips;
-    }();
-    return all;
+const Clip* FindIn(const ClipTable& table, std::string_view name) {
+    const std::span<const Clip> clips = table.clips();
+    const auto found = std::ranges::find(clips, name, &Clip::name);
+    return found == clips.end() ? nullptr : &*found;
+}
+
+}  // namespace
+
+std::vector<ClipTable>& Library::Tables() {
+    static std::vector<ClipTable> tables = RoadTables();
+    return tables;
+}
+
+void Library::AddInFront(const std::vector<ClipTable>& tables) {
+    Tables().insert(Tables().begin(), tables.begin(), tables.end());
+}
+
+const std::vector<ClipTable>& Library::AllTables() {
+    return Tables();
+}
+
+std::vector<Clip> Library::AllClips() {
+    std::vector<Clip> clips;
+    for (const ClipTable& table : Tables())
+        for (const Clip& clip : table.clips())
+            if (FindClip(clip.name) == &clip) clips.push_back(clip);
+    return clips;
+}
+
+const ClipTable* Library::FindTableOf(std::string_view name) {
+    for (const ClipTable& table : Tables())
+        if (FindIn(table, name)) return &table;
+    return nullptr;
 }
 
 const Clip* Library::FindClip(std::string_view name) {
-    const auto found = std::ranges::find(AllClips(), name, &Clip::name);
-    return found == AllClips().end() ? nullptr : &*found;
+    const ClipTable* table = FindTableOf(name);
+    return table ? FindIn(*table, name) : nullptr;
 }

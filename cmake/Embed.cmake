@@ -19,14 +19,15 @@ function(embed_files target table)
   endforeach()
   string(APPEND assembly ".section .note.GNU-stack,\"\",@progbits\n")
 
-  set(base ${CMAKE_CURRENT_BINARY_DIR}/${table})
+  set(base ${CMAKE_CURRENT_BINARY_DIR}/${target}_${table})
   file(GENERATE OUTPUT ${base}.S CONTENT "${assembly}")
   file(GENERATE OUTPUT ${base}.cpp CONTENT
-"#include \"platform/EmbeddedFiles.h\"
+"#include <array>
+#include \"platform/EmbeddedFiles.h\"
 ${symbols}
 std::span<const EmbeddedFile> ${table}() {
-    static const EmbeddedFile files[] = {
-${rows}    };
+    static const std::array<EmbeddedFile, ${number}> files{{
+${rows}    }};
     return files;
 }
 ")

@@ -5,7 +5,6 @@
 
 #include "TemporaryFolder.h"
 #include "platform/Canvas.h"
-#include "platform/EmbeddedFiles.h"
 #include "render/TexturePackage/BakedFolder.h"
 #include "render/TexturePackage/ColourBleed.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -15,10 +14,6 @@
 #include "render/TexturePackage/TexturePages.h"
 
 namespace fs = std::filesystem;
-
-std::span<const EmbeddedFile> EmbeddedArt() {
-    return {};
-}
 
 namespace {
 
@@ -103,7 +98,53 @@ TEST_F(Baking, FillsASharedPageAlmostWhole) {
         TexturePages::AddDobjFrame(frame);
     }
     TexturePages::PackFrames();
-    EXPECT_EQ(TexturePages::problems, std::vector<std::string>());
+    EXPECT_EQ(TexturePages::pages.size(), 2u);
+}
+
+TEST_F(Baking, MovesWholeSpritesOntoFurtherPages) {
+    for (const char* name : {"herd", "flock"}) {
+        LibraryClip clip = Box(name, {0, 0, 1000, 1000});
+        clip.frames = 3;
+        GraphicObjects::Add(clip, PreparingData::mod_default_noscale);
+    }
+    GraphicObjects::Add(Box("rider", {0, 0, 100, 100}), PreparingData::mod_characters);
+    TexturePages::PackFrames();
+    EXPECT_TRUE(TexturePages::problems.empty());
+    for (const auto& [name, page] : {std::pair{"herd", 0}, {"flock", 2}, {"rider", 3}})
+        for (const DisplayObjFrame& frame : GraphicObjects::GetDisplayObjByName(name)->frames)
+            EXPECT_EQ(frame.gpuTexPageIndex, page) << name;
+    EXPECT_EQ(TexturePages::pages.at(3)->width, 256);
+}
+
+TEST_F(Baking, GivesADetailedDrawingMoreTexelsAtTheSameSize) {
+    const DisplayObjFrame& frame =
+        GraphicObjects::Add(Box("crate", {-10, -20, 30, 40}), PreparingData::mod_side).frames[0];
+    TexturePages::PackFrames();
+    EXPECT_EQ(frame.sourceRect, (Rectangle{0, 0, 34, 44}));
+    EXPECT_EQ(frame.xoffset, -12);
+    EXPECT_EQ(frame.u1 * 2048, 68);
+    const Bitmap page = TexturePages::pages[0]->Compose();
+    for (const auto& [x, alpha] : {std::pair{3, 0}, {4, 255}, {63, 255}, {64, 0}})
+        EXPECT_EQ(page.At(x, 40)[3], alpha) << x;
+}
+
+TEST_F(Baking, CarriesLabelsIntoTheGame) {
+    LibraryClip lever = Box("lever", {0, 0, 10, 10});
+    lever.frames = 8;
+    lever.labels = {{"off", 0}, {"on", 4}, {"broken", 7}};
+    GraphicObjects::Add(lever, PreparingData::mod_hud);
+    TexturePages::PackFrames();
+    const std::string layout = GraphicObjects::Save(), labels = GraphicObjects::SaveLabels();
+
+    GraphicObjects::Load(layout);
+    GraphicObjects::LoadLabels(labels);
+    const DisplayObj& loaded = *GraphicObjects::GetDisplayObjByName("lever");
+    for (const auto& [label, frame] : lever.labels) {
+        EXPECT_EQ(loaded.GetFrameIndexLabel(label), frame);
+        EXPECT_EQ(loaded.GetLabelAtThisFrame(frame), label);
+    }
+    EXPECT_TRUE(loaded.DoesFrameIndexLabelExist("off"));
+    EXPECT_FALSE(loaded.DoesFrameIndexLabelExist("stuck"));
 }
 
 TEST_F(Baking, NamesADrawingThatIsTooLarge) {

@@ -3,6 +3,13 @@
 
 class Config {
 public:
+    // The flags of the side-view game, and those of the viewer of recorded play.
+    static void UseSideView() {
+        isRoadGame = false;
+        useLocalRuns = true;
+    }
+    static void UseWalkthrough() { doWalkthrough = true; }
+
     inline static bool isRoadGame = true;         // the road race; else the side-scrolling modes
     inline static bool using30fps = false;        // two logic ticks a display frame; the preloader sets it
     inline static bool usedebug = false;          // the developer configuration: debug keys, editor, log

@@ -1,5 +1,5 @@
 // The texts of the data sets that are built into the game, by their file names in data/, such as
-// "VarsData.xml".
+// "VarsData.xml". In the side-view game a set in data/2d/ takes the place of the one of its name.
 #pragma once
 #include <string>
 #include <string_view>
@@ -16,4 +16,11 @@ public:
 
     // Puts other text in the place of a set, to try it out without building. Call before start-up.
     static void Replace(const std::string& name, std::string text);
+
+    // Puts the files of the project's data folder in the place of all sets. Call before start-up.
+    static void ReadFromDisk();
+
+    // The file that a set comes from in the game being played, within the project's data folder or another.
+    static std::string GetPath(std::string_view name, const std::string& folder = GetFolder());
+    static std::string GetFolder();
 };

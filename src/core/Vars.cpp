@@ -52,7 +52,7 @@ void Vars::InitOnce(const std::function<void()>& callback) {
 
 void Vars::ReloadXML(const std::function<void()>& callback) {
     if (!Config::load_vars_data) return;
-    const std::string path = Files::ProgramFolder() + "../data/" + fileName;
+    const std::string path = DataFiles::GetPath(fileName);
     if (const auto text = Files::Read(path))
         Decode(*text);
     else

@@ -4,6 +4,8 @@
 #include <span>
 #include <string_view>
 
+#include "core/Config.h"
+
 struct EmbeddedFile {
     std::string_view name;  // the file's name without its folder, such as "sfx_click.ogg"
     std::span<const unsigned char> bytes;
@@ -21,4 +23,14 @@ inline EmbeddedFile FindFile(std::span<const EmbeddedFile> table, std::string_vi
 std::span<const EmbeddedFile> EmbeddedData();
 std::span<const EmbeddedFile> EmbeddedSounds();
 std::span<const EmbeddedFile> EmbeddedFonts();
-std::span<const EmbeddedFile> EmbeddedArt();  // the texture pages, the sprite layout and the font's measures
+
+// Each game's texture pages, sprite layout and font measures, and the data sets that the side-view game has
+// its own of. They are empty in a program that doesn't carry that game.
+std::span<const EmbeddedFile> EmbeddedRoadArt();
+std::span<const EmbeddedFile> EmbeddedSideArt();
+std::span<const EmbeddedFile> EmbeddedSideData();
+
+// The art of the game that is being played.
+inline std::span<const EmbeddedFile> EmbeddedArt() {
+    return Config::isRoadGame ? EmbeddedRoadArt() : EmbeddedSideArt();
+}

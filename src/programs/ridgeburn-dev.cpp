@@ -1,12 +1,32 @@
-// The game with the editor, the debug keys and a log of what it does.
+// Either game with the editor, the debug keys and a log of what it does. It reads data/ at each start, so
+// what the editor saves there is played without a build.
+//   ridgeburn-dev [--2d] [--walkthrough]
+#include <cstdio>
+#include <span>
+#include <string_view>
+
+#include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
+#include "platform/Files.h"
 #include "shell/Game.h"
 #include "shell/GameWindow.h"
 
-int main() {
+int main(int argc, char** argv) {
+    for (const std::string_view option : std::span(argv + 1, argv + argc)) {
+        if (option == "--2d") {
+            Game::UseSideView();
+        } else if (option == "--walkthrough") {
+            Game::UseWalkthrough();
+        } else {
+            std::fprintf(stderr, "usage: ridgeburn-dev [--2d] [--walkthrough]\n");
+            return 2;
+        }
+    }
     Game::usedebug = true;
     Game::load_vars_data = true;
     Utils::printsMessages = true;
+    DataFiles::ReadFromDisk();
+    Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h);
 }

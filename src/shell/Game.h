@@ -8,6 +8,8 @@
 #include "core/Rectangle.h"
 
 class Camera;
+class Canvas;
+class DisplayObjFrame;
 class GameObj;
 class Main;
 class PhysObj_Material;
@@ -75,6 +77,14 @@ public:
     static Camera camera;
     static PhysObjs& objectDefs;  // all kinds of objects
     static std::vector<PhysObj_Material> physMaterials;
+
+    // The backdrop of the side-scrolling modes. Never null: until a level sets them they are empty frames.
+    static DisplayObjFrame *backDOF, *backDOF2;
+    // Scratch surfaces for whoever draws vector shapes; each user empties them first.
+    static Canvas fillScreenClip, fillScreenClip1;
+
+    // What the analytics send with their first event.
+    static constexpr const char* seed = "quorvel";
 
     inline static int gameState = gameState_UI;
     inline static int levelState = levelState_LevelStart;

@@ -5,7 +5,6 @@
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "render/TexturePackage/TexturePageIncludes.h"
 
 namespace {
 
@@ -32,11 +31,13 @@ void CheckFile(const std::string& path, const Use& use) {
     }
 }
 
-// Not every drawing is in the game, only those on its pages.
+// Not every drawing is in a game, only those on its pages.
 DataSet::Names GetSpriteNames() {
-    GraphicObjects::Load(TexturePageIncludes::GetText("GraphicObjectsLayout.xml"));
     DataSet::Names names;
-    for (const auto& sprite : GraphicObjects::displayObjs) names.insert(sprite->origName);
+    for (const auto& art : {EmbeddedRoadArt(), EmbeddedSideArt()}) {
+        GraphicObjects::Load(FindFile(art, "GraphicObjectsLayout.xml").Text());
+        for (const auto& sprite : GraphicObjects::displayObjs) names.insert(sprite->origName);
+    }
     return names;
 }
 

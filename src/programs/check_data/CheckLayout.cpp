@@ -49,7 +49,7 @@ void CheckLayout(const DataSet& data) {
     for (const XmlElement& component : data.Rows("component"))
         if (component.Attribute("clip").value_or("") != "") NeedSprite(data, component);
 
-    UIX::Load(Files::Read(DataSet::folder + "/UIXLayout.xml").value_or(""));
+    UIX::Load(Files::Read(data.GetPath()).value_or(""));
     for (const auto& component : UIX::components)
         if (component->Contains(*component)) data.Complain(component->name + " lies in itself");
     for (const auto& [pageName, node, children, copies] : pageNodes) {

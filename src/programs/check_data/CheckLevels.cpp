@@ -6,6 +6,7 @@
 #include "EditorPackage/RoadEditor/RoadBlockParameters.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "art/Library.h"
+#include "core/Config.h"
 #include "core/ObjectParameters.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
@@ -156,6 +157,7 @@ void CheckLevels(const DataSet& data) {
     for (const XmlElement& level : data.Rows("level")) {
         if (!ids.insert(data.NeedText(level, "id")).second) data.Complain(level, "its id stands here twice");
         data.NeedText(level, "displayname");
+        if (!Config::isRoadGame) continue;
         const XmlElement road = level.FirstChild("road");
         if (!road) {
             data.Complain(level, "it has no road");

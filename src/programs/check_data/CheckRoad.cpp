@@ -5,6 +5,8 @@ void NeedSprite(const DataSet& data, const XmlElement& row) {
     const std::string name = data.NeedText(row, "clip");
     const Clip* clip = Library::FindClip(name);
     if (!clip) return data.Complain(row, "there is no drawing \"" + name + "\"");
+    if (data.IsSideViewSet() && Library::FindTableOf(name)->use == ClipTable::Use::Road)
+        data.Complain(row, "only the road game has the drawing \"" + name + "\"");
     const double frame = row.Attribute("frame") ? data.NeedNumber(row, "frame") : 1;
     if (frame < 1 || frame > clip->frames)
         data.Complain(row, "\"" + name + "\" has " + std::to_string(clip->frames) + " frames");

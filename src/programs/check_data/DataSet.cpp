@@ -3,11 +3,12 @@
 #include <cmath>
 #include <iostream>
 
+#include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
 #include "platform/Files.h"
 
-DataSet::DataSet(const std::string& name) : path(folder + "/" + name) {
+DataSet::DataSet(const std::string& name) : path(DataFiles::GetPath(name, folder)) {
     const auto text = Files::Read(path);
     if (!text) Complain(path, 1, "the file can't be read");
     document = XmlDocument(text.value_or("<data/>"));

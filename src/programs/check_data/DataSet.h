@@ -18,6 +18,11 @@ public:
     // Where the data files lie.
     inline static std::string folder;
 
+    const std::string& GetPath() const { return path; }
+
+    // True for a set that only the side-view game has.
+    bool IsSideViewSet() const { return path.starts_with(folder + "/2d/"); }
+
     // The elements of that name directly below the root.
     std::vector<XmlElement> Rows(const char* element) const { return document.Root().Children(element); }
 

@@ -1,9 +1,12 @@
 // Reads all data when the game is built, so that a wrong name or number is found now and not while playing.
 //
-//     check_data DATA_FOLDER SOURCE_FOLDER
+//     check_data DATA_FOLDER SOURCE_FOLDER     the road game's data, and the names that the code uses
+//     check_data DATA_FOLDER --2d              the side-view game's data
 #include <iostream>
 #include <vector>
 
+#include "art/Library.h"
+#include "core/Config.h"
 #include "programs/check_data/Checks.h"
 
 namespace {
@@ -33,15 +36,19 @@ constexpr Check checks[] = {
 
 int main(int count, char** arguments) {
     if (count != 3) {
-        std::cerr << "check_data DATA_FOLDER SOURCE_FOLDER\n";
+        std::cerr << "check_data DATA_FOLDER SOURCE_FOLDER|--2d\n";
         return 2;
     }
     DataSet::folder = arguments[1];
+    if (std::string_view(arguments[2]) == "--2d") {
+        Config::UseSideView();
+        Library::UseSideView();
+    }
     std::vector<DataSet> sets;
     for (const Check& check : checks) sets.emplace_back(check.file);
     if (DataSet::complaints) return 1;  // one broken file would make all that refer to it look wrong
 
     for (size_t i = 0; i < sets.size(); ++i) checks[i].run(sets[i]);
-    CheckNamesInCode(arguments[2]);
+    if (Config::isRoadGame) CheckNamesInCode(arguments[2]);
     return DataSet::complaints ? 1 : 0;
 }

@@ -53,8 +53,14 @@ std::string ReadLine(const Words& words, size_t from) {
 }
 
 void Configure(const Words& words) {
-    if (words[1] != "developer") Fail("the configuration is developer or none");
-    Game::usedebug = Utils::printsMessages = true;
+    if (words[1] == "developer")
+        Game::usedebug = Utils::printsMessages = true;
+    else if (words[1] == "2d")
+        Game::UseSideView();
+    else if (words[1] == "walkthrough")
+        Game::UseWalkthrough();
+    else
+        Fail("the configurations are developer, 2d and walkthrough");
 }
 
 void Screen(const Words& words) {

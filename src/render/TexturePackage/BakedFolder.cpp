@@ -8,6 +8,7 @@
 #include <set>
 #include <sstream>
 
+#include "core/Config.h"
 #include "core/Fingerprint.h"
 #include "platform/TextureContainer.h"
 #include "render/TexturePackage/Parallel.h"
@@ -113,9 +114,10 @@ void BakedFolder::SaveText(const std::string& name, const std::string& text) {
 
 // The fingerprints stand in the source file, so that the compiler takes up files that have changed.
 void BakedFolder::SaveIncludeFile() {
+    const std::string table = Config::isRoadGame ? "EmbeddedRoadArt" : "EmbeddedSideArt";
     std::ostringstream assembly, symbols, rows;
     for (size_t i = 0; i < files.size(); ++i) {
-        const std::string symbol = "EmbeddedArt_" + std::to_string(i);
+        const std::string symbol = table + "_" + std::to_string(i);
         assembly << ".balign 16\n"
                  << symbol << ": .incbin \"" << fs::absolute(folder + files[i].first).string() << "\"\n"
                  << symbol << "_end: .byte 0  /* " << std::hex << files[i].second << std::dec << " */\n";
@@ -124,7 +126,8 @@ void BakedFolder::SaveIncludeFile() {
     }
     Write(includeFile, "#include \"platform/EmbeddedFiles.h\"\n\nasm(R\"(\n.pushsection .rodata\n" +
                            assembly.str() + ".popsection\n)\");\n" + symbols.str() +
-                           "\nstd::span<const EmbeddedFile> EmbeddedArt() {\n"
+                           "\nstd::span<const EmbeddedFile> " + table +
+                           "() {\n"
                            "    static const EmbeddedFile files[] = {\n" +
                            rows.str() + "    };\n    return files;\n}\n");
 }

@@ -1,5 +1,6 @@
 #include "render/TexturePackage/DisplayObj.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/Utils.h"
@@ -9,6 +10,7 @@
 void DisplayObj::Load(const XmlElement& element) {
     name = XmlHelper::GetAttrString(element.Attribute("name"));
     origName = XmlHelper::GetAttrString(element.Attribute("origName"));
+    labels.clear();
     frames.clear();
     for (const XmlElement& frame : element.Children("frame")) frames.emplace_back().Load(frame);
 }
@@ -26,6 +28,20 @@ DisplayObjFrame* DisplayObj::GetFrame(int frame) {
 
 int DisplayObj::GetRandomFrame() const {
     return frames.size() < 2 ? 0 : Utils::RandBetweenInt(0, GetNumFrames() - 1);
+}
+
+int DisplayObj::GetFrameIndexLabel(std::string_view label) const {
+    const auto found = std::ranges::find(labels, label, &DisplayObjLabel::labelName);
+    return found == labels.end() ? 0 : found->frameIndex;
+}
+
+bool DisplayObj::DoesFrameIndexLabelExist(std::string_view label) const {
+    return std::ranges::find(labels, label, &DisplayObjLabel::labelName) != labels.end();
+}
+
+std::string DisplayObj::GetLabelAtThisFrame(int frame) const {
+    const auto found = std::ranges::find(labels, frame, &DisplayObjLabel::frameIndex);
+    return found == labels.end() ? "" : found->labelName;
 }
 
 int DisplayObj::GetWidth(int frame) const {

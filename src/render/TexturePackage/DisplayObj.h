@@ -4,9 +4,11 @@
 // draws nothing and measures 0.
 #pragma once
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/LibraryClip.h"
 
 class BitmapFont;
 
@@ -26,6 +28,11 @@ public:
     int GetNumFrames() const { return int(frames.size()); }
     bool DoesFrameExist(int frame) const { return frame >= 0 && frame < GetNumFrames(); }
     int GetRandomFrame() const;
+
+    // The first frame with that label, else 0; the first label of that frame, else an empty one.
+    int GetFrameIndexLabel(std::string_view label) const;
+    bool DoesFrameIndexLabelExist(std::string_view label) const;
+    std::string GetLabelAtThisFrame(int frame) const;
 
     // In texels of the page.
     int GetWidth(int frame) const;
@@ -52,6 +59,7 @@ public:
     void RenderFunctionAtMatrix3D(int frame, const Matrix3D& matrix, const DisplayObjFrame::PartDrawer& draw);
 
     std::vector<DisplayObjFrame> frames;
+    std::vector<DisplayObjLabel> labels;
     std::string name = "null";  // of the drawing; a font has none
     std::string origName;       // under which GraphicObjects finds the sprite
 };

@@ -1,4 +1,5 @@
 // How the art build makes sprites from drawings and fonts. The game itself loads its sprites.
+#include <algorithm>
 #include <future>
 
 #include "core/Fingerprint.h"
@@ -17,6 +18,10 @@ void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingM
     std::vector<int> wanted;
     for (int i = 0; i < clip.frames; ++i)
         if (rule.TakesFrame(i + 1)) wanted.push_back(i);
+    for (const DisplayObjLabel& label : clip.labels) {
+        const auto taken = std::ranges::find(wanted, label.frameIndex);
+        if (taken != wanted.end()) labels.push_back({label.labelName, int(taken - wanted.begin())});
+    }
 
     frames = std::vector<DisplayObjFrame>(wanted.size());
     ForEachInParallel(int(wanted.size()),
@@ -25,13 +30,12 @@ void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingM
 }
 
 void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifier& rule) {
-    Canvas drawing;
-    if (font.origClip) font.origClip->draw(drawing, 0);
-    const uint64_t key = RasterCache::Key(drawing, font.pageW, font.pageH, {});
+    const Canvas drawing = font.origClip ? font.origClip->Draw(0) : Canvas();
+    const uint64_t key = RasterCache::Key(drawing.Fingerprint(), font.pageW, font.pageH, {});
     // Rasterised when the first character is wanted.
     const std::shared_future<Bitmap> sheet =
         std::async(std::launch::deferred, [=, width = font.pageW, height = font.pageH] {
-            return RasterCache::Rasterise(key, drawing, width, height, {});
+            return RasterCache::Rasterise(key, [&] { return drawing; }, width, height, {});
         });
 
     frames = std::vector<DisplayObjFrame>(256);
@@ -41,7 +45,8 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
         frame->xoffset = glyph.offsetX - GlyphCutter::room;  // texts are drawn without a look at offsetX
         frame->yoffset = -GlyphCutter::room;
         frame->modifier = &rule;
-        frame->description = origName + " character " + std::to_string(glyph.id);
+        frame->spriteName = origName;
+        frame->clipFrameIndex = glyph.id;
         frame->sourceRect = {0, 0, double(glyph.sourceW + 2 * GlyphCutter::room),
                              double(glyph.sourceH + 2 * GlyphCutter::room)};
         frame->bitmapData = FramePicture{Fingerprint().Add(key).Add(glyph.sourceX).Add(glyph.sourceY).value,

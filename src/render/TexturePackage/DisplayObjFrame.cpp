@@ -1,5 +1,7 @@
 #include "render/TexturePackage/DisplayObjFrame.h"
 
+#include <cmath>
+
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 #include "render/TexturePackage/TexturePages.h"
@@ -48,4 +50,13 @@ void DisplayObjFrame::MakeVertexBuffer() {
     const double w = sourceRect.width, h = sourceRect.height;
     vertices = {0, 0, 1, w, 0, 1, 0, h, 1, w, h, 1};
     vertices_extra = {u0, v0, 1, 1, 1, u1, v0, 1, 1, 1, u0, v1, 1, 1, 1, u1, v1, 1, 1, 1};
+}
+
+Rectangle DisplayObjFrame::GetTexelRect() const {
+    return {std::round(sourceRect.x * detail), std::round(sourceRect.y * detail), sourceRect.width * detail,
+            sourceRect.height * detail};
+}
+
+void DisplayObjFrame::SetTexelRect(const Rectangle& texels) {
+    sourceRect = {texels.x / detail, texels.y / detail, texels.width / detail, texels.height / detail};
 }

@@ -81,7 +81,13 @@ public:
     const PreparingModifier* modifier = nullptr;
     std::optional<FramePicture> bitmapData;
     bool assignedToTexturePage = false;
-    std::string description;  // names the frame in messages
+    std::string spriteName;
+    int clipFrameIndex = 0;
+    int detail = 1;  // see PreparingModifier
+
+    // sourceRect in the page's real texels, of which a frame with more detail has more.
+    Rectangle GetTexelRect() const;
+    void SetTexelRect(const Rectangle& texels);
 
 private:
     bool HasPicture() const;

@@ -1,6 +1,6 @@
 // How the art build makes a frame from a drawing. The game itself loads its frames.
+#include <algorithm>
 #include <cmath>
-#include <memory>
 
 #include "platform/Canvas.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
@@ -16,16 +16,15 @@ constexpr double border_off = -2, border_add = 4;
 
 void DisplayObjFrame::CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
                                      const PreparingModifier& rule) {
-    const auto drawing = std::make_shared<Canvas>();
-    clip.draw(*drawing, clipFrame);
+    const auto [fingerprint, bounds] = clip.Measure(clipFrame);
 
     modifier = &rule;
     modifierScale = rule.scale;
     modifierOneOverScale = 1 / rule.scale;
-    description = clip.name + " frame " + std::to_string(clipFrame);
+    spriteName = clip.name;
+    clipFrameIndex = clipFrame;
 
     const double scale = clipScale * rule.scale;
-    const Rectangle bounds = drawing->Bounds();
     Rectangle area{bounds.x * scale, bounds.y * scale, bounds.width * scale, bounds.height * scale};
     if (rule.addBorder) {
         area.x += border_off;
@@ -43,8 +42,10 @@ void DisplayObjFrame::CreateFromClip(const LibraryClip& clip, int clipFrame, dou
     xoffsetxf = -(left + width);
     sourceRect = {0, 0, double(width), double(height)};
 
-    const Matrix place{scale, 0, 0, scale, -left, -top};
-    const uint64_t key = RasterCache::Key(*drawing, width, height, place);
-    bitmapData =
-        FramePicture{key, [=] { return RasterCache::Rasterise(key, *drawing, width, height, place); }};
+    detail = std::max(rule.detail, clip.detail);
+    const int across = width * detail, down = height * detail;
+    const Matrix place{scale * detail, 0, 0, scale * detail, -left * detail, -top * detail};
+    const uint64_t key = RasterCache::Key(fingerprint, across, down, place);
+    const auto draw = [clip, clipFrame] { return clip.Draw(clipFrame); };
+    bitmapData = FramePicture{key, [=] { return RasterCache::Rasterise(key, draw, across, down, place); }};
 }

@@ -2,6 +2,7 @@
 
 #include <unordered_map>
 
+#include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
 namespace {
@@ -39,6 +40,24 @@ std::string GraphicObjects::Save() {
     std::string layout = "<data>\n<graphicobjects>\n";
     for (const auto& object : displayObjs) layout += object->Save();
     return layout + "</graphicobjects>\n</data>\n";
+}
+
+void GraphicObjects::LoadLabels(std::string_view text) {
+    const XmlDocument document(text);
+    for (const XmlElement& label : document.Root().Children("label"))
+        if (DisplayObj* object = GetDisplayObjByName(XmlHelper::GetAttrString(label.Attribute("origName"))))
+            object->labels.push_back({XmlHelper::GetAttrString(label.Attribute("labelName")),
+                                      XmlHelper::GetAttrInt(label.Attribute("frameIndex"))});
+}
+
+std::string GraphicObjects::SaveLabels() {
+    std::string text = "<data>\n";
+    for (const auto& object : displayObjs)
+        for (const auto& [labelName, frameIndex] : object->labels)
+            text += "<label" + XmlHelper::Attr("origName", object->origName) +
+                    XmlHelper::Attr("labelName", labelName) + XmlHelper::Attr("frameIndex", frameIndex) +
+                    "/>\n";
+    return text + "</data>\n";
 }
 
 DisplayObj* GraphicObjects::GetDisplayObjByName(std::string_view name) {

@@ -23,6 +23,10 @@ public:
     // The sprite layout of everything. What Load reads is written back byte for byte.
     static std::string Save();
 
+    // The frames' labels, for which the sprite layout has no place. Load them after it.
+    static void LoadLabels(std::string_view text);
+    static std::string SaveLabels();
+
     // None when no sprite has that name. It stays valid until the next Load.
     static DisplayObj* GetDisplayObjByName(std::string_view name);
 

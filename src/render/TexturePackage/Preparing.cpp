@@ -19,10 +19,7 @@ std::optional<LibraryClip> FindClip(const std::string& name) {
 
 void PrepareDrawing(const PreparingObject& entry) {
     if (Config::loadTextureFiles) return;
-    if (const auto clip = FindClip(entry.name))
-        GraphicObjects::Add(*clip, *entry.modifier);
-    else
-        Preparing::problems.push_back("there is no drawing " + entry.name);
+    if (const auto clip = FindClip(entry.name)) GraphicObjects::Add(*clip, *entry.modifier);
 }
 
 void PrepareFont(const PreparingObject& entry) {
@@ -40,6 +37,7 @@ std::vector<PreparingObject>& Preparing::GetPreparingList() {
 void Preparing::Modify(std::span<const UIGraphic> ofLayout) {
     for (PreparingObject& entry : GetPreparingList()) entry.modifier = &PreparingData::mod_default;
     AddInUIX(ofLayout);
+    if (!Config::isRoadGame) AddSideViewSprites();
     for (const auto& [name, modifier] : PreparingData::ModifyList())
         for (PreparingObject& entry : GetPreparingList())
             if (entry.name == name) entry.modifier = modifier;
@@ -54,6 +52,14 @@ void Preparing::AddInUIX(std::span<const UIGraphic> ofLayout) {
         GetPreparingList().push_back(
             {"gfx", name, inRace ? &PreparingData::mod_hud : &PreparingData::mod_ui, ""});
     }
+}
+
+// One that is listed already is that game's own version of a drawing, and keeps its rule.
+void Preparing::AddSideViewSprites() {
+    std::vector<PreparingObject>& list = GetPreparingList();
+    for (const std::string& name : PreparingData::sideViewList)
+        if (std::ranges::find(list, name, &PreparingObject::name) == list.end())
+            list.push_back({"gfx", name, &PreparingData::mod_side, ""});
 }
 
 void Preparing::DoPreparingObject(const PreparingObject& entry) {

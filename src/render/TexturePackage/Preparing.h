@@ -17,9 +17,7 @@ public:
 
     static void DoPreparingObject(const PreparingObject& entry);
 
-    // Art build: the entries that have no drawing, a line each.
-    inline static std::vector<std::string> problems;
-
 private:
     static void AddInUIX(std::span<const UIGraphic> ofLayout);
+    static void AddSideViewSprites();
 };

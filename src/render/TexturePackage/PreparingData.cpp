@@ -7,8 +7,8 @@ constexpr PreparingCompression packed{PreparingCompression::COMPRESSION_NORMAL,
 constexpr PreparingCompression plain{PreparingCompression::COMPRESSION_NONE,
                                      PreparingCompression::COMPRESSION_NONE};
 
-PreparingModifier Shared(const char* page, double scale) {
-    return {"page", page, true, std::nullopt, plain, scale, {}};
+PreparingModifier Shared(const char* page, double scale, int detail = 1) {
+    return {"page", page, true, std::nullopt, plain, scale, {}, detail};
 }
 
 PreparingModifier Separate(PreparingCompression compression, std::optional<Rectangle> forced = std::nullopt) {
@@ -25,6 +25,7 @@ const PreparingModifier PreparingData::mod_ui = Shared("2", 1.5);
 const PreparingModifier PreparingData::mod_ui_noscale = Shared("2", 1);
 const PreparingModifier PreparingData::mod_hud = Shared("2", 1);
 const PreparingModifier PreparingData::mod_characters = Shared("4", 1);
+const PreparingModifier PreparingData::mod_side = Shared("1", 1, 2);
 const PreparingModifier PreparingData::mod_separate = Separate(packed);
 const PreparingModifier PreparingData::mod_separate_nocompression = Separate(plain);
 const PreparingModifier PreparingData::mod_separate_background = Separate(packed, Rectangle{0, 0, 1024, 512});

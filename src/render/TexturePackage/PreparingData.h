@@ -24,7 +24,8 @@ public:
     static const PreparingModifier mod_ui;
     static const PreparingModifier mod_ui_noscale;
     static const PreparingModifier mod_hud;
-    static const PreparingModifier mod_characters;  // its page 4 doesn't exist: no drawing may have it
+    static const PreparingModifier mod_characters;
+    static const PreparingModifier mod_side;
     static const PreparingModifier mod_separate;
     static const PreparingModifier mod_separate_nocompression;
     static const PreparingModifier mod_separate_background;
@@ -33,6 +34,9 @@ public:
 
     // Grows by the drawings of the UI layout.
     static std::vector<PreparingObject> preparingList;
+
+    // The drawings that join it in the side-view game: all in art/side/, which the art build enters here.
+    inline static std::vector<std::string> sideViewList;
 
     // For a name in several rows the last one holds.
     struct NamePreset {

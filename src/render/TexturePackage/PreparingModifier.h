@@ -34,6 +34,10 @@ struct PreparingModifier {
     // The frames to take, counted from 1; all when empty.
     std::vector<int> frameList;
 
+    // Real texels each way for every one that the game reckons with: the picture is sharper, and the frame's
+    // size and offsets are the same.
+    int detail = 1;
+
     bool IsForcedRectangle() const { return forcedRectangle.has_value(); }
     bool IsSeparateTexture() const { return type == "page" && value == "separate"; }
     bool TakesFrame(int number) const;

@@ -1,5 +1,6 @@
 #include "render/TexturePackage/RasterCache.h"
 
+#include <atomic>
 #include <filesystem>
 #include <mutex>
 #include <set>
@@ -32,24 +33,25 @@ void RasterCache::SetFolder(const std::string& path) {
     if (!path.empty()) fs::create_directories(folder);
 }
 
-uint64_t RasterCache::Key(const Canvas& drawing, int width, int height, const Matrix& place) {
-    const Fingerprint key =
-        Fingerprint().Add(recipe).Add(drawing.Fingerprint()).Add(width).Add(height).Add(place);
+uint64_t RasterCache::Key(uint64_t drawing, int width, int height, const Matrix& place) {
+    const Fingerprint key = Fingerprint().Add(recipe).Add(drawing).Add(width).Add(height).Add(place);
     const std::lock_guard lock(mutex);
     wanted.insert(FileName(key.value));
     return key.value;
 }
 
-Bitmap RasterCache::Rasterise(uint64_t key, const Canvas& drawing, int width, int height,
+Bitmap RasterCache::Rasterise(uint64_t key, const std::function<Canvas()>& draw, int width, int height,
                               const Matrix& place) {
-    if (folder.empty()) return drawing.Rasterise(width, height, place);
+    if (folder.empty()) return draw().Rasterise(width, height, place);
     const fs::path file = folder / FileName(key);
     if (fs::exists(file)) {
         Bitmap kept = Bitmap::LoadPng(file.string());
         if (kept.width == width && kept.height == height) return kept;
     }
-    Bitmap fresh = drawing.Rasterise(width, height, place);
-    const std::string unfinished = file.string() + ".new";  // a build that is stopped leaves no half pictures
+    Bitmap fresh = draw().Rasterise(width, height, place);
+    // A build that is stopped leaves no half pictures. Two frames that look the same may be here at once.
+    static std::atomic<int> count = 0;
+    const std::string unfinished = file.string() + ".new" + std::to_string(++count);
     if (fresh.SavePng(unfinished)) fs::rename(unfinished, file);
     return fresh;
 }

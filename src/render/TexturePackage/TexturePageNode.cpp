@@ -3,11 +3,11 @@
 #include "render/TexturePackage/DisplayObjFrame.h"
 
 bool TexturePageNode::DofFitsIntoRect(const DisplayObjFrame& frame) const {
-    return frame.sourceRect.width <= rect.width && frame.sourceRect.height <= rect.height;
+    return frame.GetTexelRect().width <= rect.width && frame.GetTexelRect().height <= rect.height;
 }
 
 bool TexturePageNode::DofFitsIntoRectPerfectly(const DisplayObjFrame& frame) const {
-    return frame.sourceRect.width == rect.width && frame.sourceRect.height == rect.height;
+    return frame.GetTexelRect().width == rect.width && frame.GetTexelRect().height == rect.height;
 }
 
 bool TexturePageNode::Insert(DisplayObjFrame& frame) {
@@ -15,10 +15,10 @@ bool TexturePageNode::Insert(DisplayObjFrame& frame) {
     if (theDof || !DofFitsIntoRect(frame)) return false;
     if (DofFitsIntoRectPerfectly(frame)) {
         theDof = &frame;
-        frame.sourceRect = rect;
+        frame.SetTexelRect(rect);
         return true;
     }
-    Split(frame.sourceRect.width, frame.sourceRect.height);
+    Split(frame.GetTexelRect().width, frame.GetTexelRect().height);
     return first->Insert(frame);
 }
 

@@ -17,7 +17,7 @@ bool TexturePage::AddDOF(DisplayObjFrame& frame) {
 void TexturePage::Create(bool forcedRectangle) {
     const double oneTexelX = 1.0 / width, oneTexelY = 1.0 / height;
     for (DisplayObjFrame* frame : items) {
-        const Rectangle& place = frame->sourceRect;
+        const Rectangle place = frame->GetTexelRect();
         frame->u0 = forcedRectangle ? 0 : place.x * oneTexelX;
         frame->v0 = forcedRectangle ? 0 : place.y * oneTexelY;
         frame->u1 = forcedRectangle ? 1 : place.Right() * oneTexelX;
@@ -31,7 +31,7 @@ uint64_t TexturePage::GetFingerprint() const {
     Fingerprint fingerprint;
     fingerprint.Add(width).Add(height);
     for (const DisplayObjFrame* frame : items) {
-        const Rectangle& place = frame->sourceRect;
+        const Rectangle place = frame->GetTexelRect();
         fingerprint.Add(frame->bitmapData ? frame->bitmapData->key : 0);
         fingerprint.Add(place.x).Add(place.y).Add(place.width).Add(place.height);
     }
@@ -43,7 +43,7 @@ Bitmap TexturePage::Compose() const {
     for (const DisplayObjFrame* frame : items) {
         if (!frame->bitmapData) continue;
         const Bitmap picture = frame->bitmapData->rasterise();
-        const int x = int(frame->sourceRect.x), y = int(frame->sourceRect.y);
+        const int x = int(frame->GetTexelRect().x), y = int(frame->GetTexelRect().y);
         for (int row = 0; row < picture.height; ++row)
             std::copy_n(picture.At(0, row), picture.width * 4, page.At(x, y + row));
     }
@@ -53,7 +53,8 @@ Bitmap TexturePage::Compose() const {
 
 double TexturePage::GetFill() const {
     double taken = 0;
-    for (const DisplayObjFrame* frame : items) taken += frame->sourceRect.width * frame->sourceRect.height;
+    for (const DisplayObjFrame* frame : items)
+        taken += frame->GetTexelRect().width * frame->GetTexelRect().height;
     return taken / width / height;
 }
 

@@ -16,4 +16,5 @@ void TexturePages::Create() {
 
 void TexturePages::LoadGraphicObjectsForPreparing() {
     GraphicObjects::Load(TexturePageIncludes::GetText("GraphicObjectsLayout.xml"));
+    GraphicObjects::LoadLabels(TexturePageIncludes::GetText("FrameLabels.xml"));
 }

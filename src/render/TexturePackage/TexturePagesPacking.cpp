@@ -1,6 +1,11 @@
 // How the art build spreads all frames over pages: the largest first, each on the page that its rule names.
+//
+// What a shared page can't hold goes onto further ones. The frames of one sprite stay together as long as a
+// page holds them: objects are put into one draw call by the page of their first frame.
 #include <algorithm>
 #include <array>
+#include <map>
+#include <span>
 #include <string_view>
 
 #include "core/Utils.h"
@@ -11,66 +16,107 @@
 namespace {
 
 using Frames = std::vector<DisplayObjFrame*>;
-using Measure = double (*)(const DisplayObjFrame* frame);
+using PageSize = PreparingData::PageSize;
+
+constexpr PageSize largestSharedPage = PreparingData::predefinedTextureSizes[0];
+
+// The game lays these over the road, the ground and the screen by the whole page.
+constexpr std::array<std::string_view, 6> fillTheirPages{"roadtex",          "sidetex", "overlay_turbo",
+                                                         "overlay_drafting", "Fill",    "SurfaceTextures"};
 
 double Area(const DisplayObjFrame* frame) {
-    return frame->sourceRect.width * frame->sourceRect.height;
+    return frame->GetTexelRect().width * frame->GetTexelRect().height;
 }
+
 double Height(const DisplayObjFrame* frame) {
-    return frame->sourceRect.height;
+    return frame->GetTexelRect().height;
 }
 
-// The game lays these over the road and the screen by the whole page.
-constexpr std::array<std::string_view, 4> fillTheirPages{"roadtex", "sidetex", "overlay_turbo",
-                                                         "overlay_drafting"};
-
-std::string SizeOf(const DisplayObjFrame& frame) {
-    return NumberToText(frame.sourceRect.width) + " x " + NumberToText(frame.sourceRect.height) + " texels";
+void Complain(const DisplayObjFrame& frame, const std::string& what) {
+    const Rectangle texels = frame.GetTexelRect();
+    TexturePages::problems.push_back(frame.spriteName + " frame " + std::to_string(frame.clipFrameIndex) +
+                                     " " + what + ": " + NumberToText(texels.width) + " x " +
+                                     NumberToText(texels.height) + " texels");
 }
 
-TexturePage& AddPage(int width, int height) {
-    auto& pages = TexturePages::pages;
-    pages.push_back(std::make_unique<TexturePage>(int(pages.size()), width, height));
-    return *pages.back();
+std::unique_ptr<TexturePage> MakePage(PageSize size) {
+    return std::make_unique<TexturePage>(int(TexturePages::pages.size()), size.width, size.height);
 }
 
-// The largest by that measure come first. False when some found no place.
-bool Fill(TexturePage& page, Frames frames, Measure measure) {
-    std::ranges::stable_sort(frames, std::greater(), measure);
-    bool all = true;
-    for (DisplayObjFrame* frame : frames) all &= page.AddDOF(*frame);
-    return all;
+// None unless all fit. A page that is nearly full takes more in rows of one height.
+std::unique_ptr<TexturePage> TryPage(PageSize size, std::span<DisplayObjFrame* const> wanted) {
+    double area = 0;
+    for (const DisplayObjFrame* frame : wanted) area += Area(frame);
+    if (area > double(size.width) * size.height) return nullptr;
+
+    Frames frames(wanted.begin(), wanted.end());
+    for (const auto measure : {Area, Height}) {
+        auto page = MakePage(size);
+        std::ranges::stable_sort(frames, std::greater(), measure);
+        if (std::ranges::all_of(frames, [&](DisplayObjFrame* frame) { return page->AddDOF(*frame); }))
+            return page;
+        for (DisplayObjFrame* frame : frames) frame->assignedToTexturePage = false;
+    }
+    return nullptr;
 }
 
-void PackSharedPage(int pageNumber, const PreparingData::PageSize& size) {
-    Frames frames;
+// A page with as many frames from the front as it holds, whole sprites if it holds any.
+std::unique_ptr<TexturePage> FillPage(PageSize size, const Frames& waiting) {
+    for (const bool wholeSprites : {true, false})
+        for (size_t count = waiting.size(); count > 0; --count) {
+            const bool splits =
+                count < waiting.size() && waiting[count]->spriteName == waiting[count - 1]->spriteName;
+            if (splits && wholeSprites) continue;
+            if (auto page = TryPage(size, std::span(waiting).first(count))) return page;
+        }
+    return MakePage(size);
+}
+
+void AddSharedPage(std::unique_ptr<TexturePage> page, Frames& waiting) {
+    page->Create();
+    TexturePages::pages.push_back(std::move(page));
+    std::erase_if(waiting, [](const DisplayObjFrame* frame) { return frame->assignedToTexturePage; });
+}
+
+// The last one is no larger than it must be.
+void AddFurtherPages(Frames& waiting) {
+    while (!waiting.empty()) {
+        std::unique_ptr<TexturePage> page;
+        for (int side = 256; side < largestSharedPage.width && !page; side *= 2)
+            page = TryPage({side, side}, waiting);
+        AddSharedPage(page ? std::move(page) : FillPage(largestSharedPage, waiting), waiting);
+    }
+}
+
+void AddSeparatePage(DisplayObjFrame& frame) {
+    const auto& forced = frame.modifier->forcedRectangle;
+    const Rectangle texels = frame.GetTexelRect();
+    auto page =
+        MakePage(forced ? PageSize{int(forced->width) * frame.detail, int(forced->height) * frame.detail}
+                        : PageSize{Utils::NearestSuperiorPow2(int(texels.width)),
+                                   Utils::NearestSuperiorPow2(int(texels.height))});
+    if (!page->AddDOF(frame)) Complain(frame, "is too large for any page");
+    page->Create(forced.has_value());
+
+    const bool full = texels.width == page->width && texels.height == page->height;
+    if (!full && std::ranges::find(fillTheirPages, frame.spriteName) != fillTheirPages.end())
+        Complain(frame, "leaves a part of its page clear");
+    TexturePages::pages.push_back(std::move(page));
+}
+
+// By the number of the page that their rule names, each sprite's frames side by side.
+std::map<int, Frames> FindFramesThatShare() {
+    std::map<int, Frames> frames;
     for (DisplayObjFrame* frame : TexturePages::dobjFrames) {
         const PreparingModifier& rule = *frame->modifier;
-        if (rule.type == "page" && TextToInt(rule.value) == pageNumber) frames.push_back(frame);
+        if (rule.type != "page" || rule.IsSeparateTexture()) continue;
+        const Rectangle texels = frame->GetTexelRect();
+        if (texels.width > largestSharedPage.width || texels.height > largestSharedPage.height)
+            Complain(*frame, "is too large for a shared page");
+        else
+            frames[TextToInt(rule.value)].push_back(frame);
     }
-    if (!Fill(AddPage(size.width, size.height), frames, Area)) {
-        // A page that is nearly full takes more in rows of one height.
-        TexturePages::pages.pop_back();
-        for (DisplayObjFrame* frame : frames) frame->assignedToTexturePage = false;
-        Fill(AddPage(size.width, size.height), frames, Height);
-    }
-    TexturePages::pages.back()->Create();
-}
-
-void PackSeparatePage(DisplayObjFrame& frame) {
-    const auto& forced = frame.modifier->forcedRectangle;
-    TexturePage& page = forced ? AddPage(int(forced->width), int(forced->height))
-                               : AddPage(Utils::NearestSuperiorPow2(int(frame.sourceRect.width)),
-                                         Utils::NearestSuperiorPow2(int(frame.sourceRect.height)));
-    page.AddDOF(frame);
-    page.Create(forced.has_value());
-
-    const std::string_view drawing =
-        std::string_view(frame.description).substr(0, frame.description.find(' '));
-    const bool full = frame.sourceRect.width == page.width && frame.sourceRect.height == page.height;
-    if (!full && std::ranges::find(fillTheirPages, drawing) != fillTheirPages.end())
-        TexturePages::problems.push_back(frame.description +
-                                         " leaves a part of its page clear: " + SizeOf(frame));
+    return frames;
 }
 
 }  // namespace
@@ -80,16 +126,14 @@ void TexturePages::AddDobjFrame(DisplayObjFrame& frame) {
 }
 
 void TexturePages::PackFrames() {
-    std::ranges::stable_sort(dobjFrames, std::greater(), Area);
+    std::map<int, Frames> sharing = FindFramesThatShare();
     int number = 0;
-    for (const PreparingData::PageSize& size : PreparingData::predefinedTextureSizes)
-        PackSharedPage(++number, size);
-    for (DisplayObjFrame* frame : dobjFrames)
-        if (frame->modifier->IsSeparateTexture()) PackSeparatePage(*frame);
-
-    for (const DisplayObjFrame* frame : dobjFrames) {
-        if (frame->assignedToTexturePage) continue;
-        problems.push_back(frame->description + " finds no room on page " + frame->modifier->value + ": " +
-                           SizeOf(*frame));
+    for (const PageSize& size : PreparingData::predefinedTextureSizes) {
+        Frames& waiting = sharing[++number];
+        AddSharedPage(FillPage(size, waiting), waiting);
     }
+    std::ranges::stable_sort(dobjFrames, std::greater(), Area);
+    for (DisplayObjFrame* frame : dobjFrames)
+        if (frame->modifier->IsSeparateTexture()) AddSeparatePage(*frame);
+    for (auto& [pageNumber, waiting] : sharing) AddFurtherPages(waiting);
 }

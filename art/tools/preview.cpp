@@ -1,6 +1,7 @@
 // Shows a drawing without the game: every frame of a clip, or some of them, side by side.
 //   preview CLIP OUT.png [SCALE [FIRST LAST [BACKGROUND]]]     frames count from 0, the background is RRGGBB
 //   preview                                                    lists the clips
+// With --2d in front, the side-view game's version of a clip that both games have is shown.
 // Clips that the game lays on each other are joined by a plus, each with its tint if it has one:
 //   preview shadow+player_base+player_body:ff3b2f OUT.png
 #include <algorithm>
@@ -22,6 +23,10 @@ struct Layer {
     const Clip* clip;
     uint32_t tint;
 };
+
+std::string_view FirstName(std::string_view names) {
+    return names.substr(0, names.find_first_of("+:"));
+}
 
 // Empty when a name is unknown.
 std::vector<Layer> FindLayers(std::string_view names) {
@@ -56,6 +61,12 @@ void Lay(Bitmap& sheet, const Bitmap& picture, int left, int top, uint32_t tint)
 }  // namespace
 
 int main(int argc, char** argv) {
+    const bool sideView = argc > 1 && std::string_view(argv[1]) == "--2d";
+    if (sideView) {
+        --argc;
+        ++argv;
+    }
+    if (sideView || argc < 3 || !Library::FindClip(FirstName(argv[1]))) Library::UseSideView();
     if (argc < 3) {
         for (const Clip& clip : Library::AllClips())
             std::printf("%.*s %d\n", int(clip.name.size()), clip.name.data(), clip.frames);

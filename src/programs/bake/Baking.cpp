@@ -1,0 +1,109 @@
+#include "programs/bake/Baking.h"
+
+#include <cstdio>
+
+#include "UIPackage/UIX.h"
+#include "art/Library.h"
+#include "art/bikes/BikeMarkers.h"
+#include "art/font/GlyphSheet.h"
+#include "art/tools/Measuring.h"
+#include "core/Config.h"
+#include "platform/EmbeddedFiles.h"
+#include "platform/Files.h"
+#include "render/TexturePackage/BakedFolder.h"
+#include "render/TexturePackage/ExportedBitmaps.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/LibraryClip.h"
+#include "render/TexturePackage/Preparing.h"
+#include "render/TexturePackage/PreparingModifier.h"
+#include "render/TexturePackage/RasterCache.h"
+#include "render/TexturePackage/TexturePages.h"
+
+// The art that a game finds built in. Here it is only now being made; the font's measures are known before.
+std::span<const EmbeddedFile> EmbeddedRoadArt() {
+    static const std::string metrics = GlyphSheet::WriteMetrics();
+    static const EmbeddedFile files[] = {
+        {"titalium_bold_64.xml", {reinterpret_cast<const unsigned char*>(metrics.data()), metrics.size()}}};
+    return files;
+}
+
+std::span<const EmbeddedFile> EmbeddedSideArt() {
+    return EmbeddedRoadArt();
+}
+
+// It reads no data set of the game: a change in one is no reason to bake.
+std::span<const EmbeddedFile> EmbeddedData() {
+    return {};
+}
+
+std::span<const EmbeddedFile> EmbeddedSideData() {
+    return {};
+}
+
+namespace {
+
+std::optional<LibraryClip> FindClip(std::string_view name, const std::string& measuresFolder) {
+    const ClipTable* table = Library::FindTableOf(name);
+    if (!table || (table->use == ClipTable::Use::Road && !Config::isRoadGame)) return std::nullopt;
+    const Clip& clip = *Library::FindClip(name);
+    LibraryClip found{std::string(name), clip.frames, clip.draw};
+    for (const FrameLabel& label : clip.labels)
+        found.labels.push_back({std::string(label.name), label.frame});
+    found.detail = clip.detail;
+    found.measures = Measuring::Read(measuresFolder + "/" + std::string(table->name) + ".txt", name);
+    return found;
+}
+
+std::vector<std::string> FindMissingDrawings() {
+    std::vector<std::string> problems;
+    for (const PreparingObject& entry : Preparing::GetPreparingList())
+        if (entry.type == "gfx" && entry.modifier->type != "skip" && !Library::FindClip(entry.name))
+            problems.push_back("there is no drawing " + entry.name);
+    return problems;
+}
+
+bool PrintProblems(const std::vector<std::string>& problems) {
+    for (const std::string& problem : problems) std::fprintf(stderr, "bake: %s\n", problem.c_str());
+    return !problems.empty();
+}
+
+void PrintSummary(int changedPages) {
+    std::printf("%zu drawings, %zu frames, %zu pages, of which %d changed; shared pages:",
+                GraphicObjects::displayObjs.size(), TexturePages::dobjFrames.size(),
+                TexturePages::pages.size(), changedPages);
+    for (const auto& page : TexturePages::pages)
+        if (page->items.size() > 1) std::printf(" %d is %.0f %% full;", page->index, page->GetFill() * 100);
+    std::printf("\n");
+}
+
+}  // namespace
+
+int Bake(int argc, char** argv) {
+    if (argc != 4) {
+        std::fprintf(stderr, "usage: %s FOLDER UI_LAYOUT.xml MEASURES_FOLDER\n", argv[0]);
+        return 2;
+    }
+    const std::string folder = argv[1], measuresFolder = argv[3];
+    UIX::Load(Files::Read(argv[2]).value_or(""));
+
+    Config::loadTextureFiles = false;
+    Config::saveTextureFiles = true;
+    GraphicObjects::findClip = [=](std::string_view name) { return FindClip(name, measuresFolder); };
+    RasterCache::SetFolder(folder + "/cache");
+    Preparing::Modify(UIX::GetPreparingList());
+    for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
+    TexturePages::PackFrames();
+    const bool complete = !PrintProblems(FindMissingDrawings());
+    if (PrintProblems(TexturePages::problems) || !complete) return 1;
+
+    BakedFolder baked(folder);
+    const int changedPages = baked.SavePages();
+    baked.SaveText("GraphicObjectsLayout.xml", GraphicObjects::Save());
+    baked.SaveText("FrameLabels.xml", GraphicObjects::SaveLabels());
+    baked.SaveText("titalium_bold_64.xml", GlyphSheet::WriteMetrics());
+    baked.SaveText("ExportedBitmapsData.xml", ExportedBitmaps::Write(FindMarkers));
+    baked.SaveIncludeFile();
+    RasterCache::ForgetOldPictures();
+    PrintSummary(changedPages);
+    return PrintProblems(baked.problems) ? 1 : 0;
+}

@@ -1,0 +1,11 @@
+// The side-view game as players get it: bike tracks, puzzles and parking.
+#include "core/Defs.h"
+#include "platform/Files.h"
+#include "shell/Game.h"
+#include "shell/GameWindow.h"
+
+int main() {
+    Game::UseSideView();
+    Files::SetHomeFolder(Files::HomeFolder() + "/2d");
+    return GameWindow::Run(Defs::displayarea_w, Defs::displayarea_h);
+}
