@@ -5,13 +5,13 @@
 
 #include "TemporaryFolder.h"
 #include "platform/Canvas.h"
-#include "render/TexturePackage/BakedFolder.h"
-#include "render/TexturePackage/ColourBleed.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingData.h"
-#include "render/TexturePackage/RasterCache.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/TexturePackage/baking/BakedFolder.h"
+#include "render/TexturePackage/baking/ColourBleed.h"
+#include "render/TexturePackage/baking/RasterCache.h"
 
 namespace fs = std::filesystem;
 

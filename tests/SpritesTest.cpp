@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "RecordedGpu.h"
+#include "core/Config.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
 #include "render/TexturePackage/TexturePages.h"
@@ -89,24 +90,28 @@ TEST(SpriteLayout, IsWrittenBackByteForByte) {
     EXPECT_TRUE(GraphicObjects::Save() == layout);
 }
 
-TEST(SpriteLayout, GivesEachFrameAPlaceOfItsOwn) {
+class SpriteLayoutOf : public testing::TestWithParam<bool> {};
+INSTANTIATE_TEST_SUITE_P(Each, SpriteLayoutOf, testing::Bool(),
+                         [](const auto& game) { return game.param ? "RoadGame" : "SideViewGame"; });
+
+TEST_P(SpriteLayoutOf, GivesEachFrameAPlaceOfItsOwn) {
+    Config::isRoadGame = GetParam();
     TexturePages::Create();
     TexturePages::LoadGraphicObjectsForPreparing();
-    std::map<int, std::vector<const DisplayObjFrame*>> pages;
+    std::map<int, std::vector<Rectangle>> pages;
     for (const auto& sprite : GraphicObjects::displayObjs)
         for (const DisplayObjFrame& frame : sprite->frames) {
             if (std::isnan(frame.u0)) continue;  // a character that the font lacks
             ASSERT_TRUE(frame.gpuTexture) << sprite->origName;
-            const Rectangle& place = frame.sourceRect;
-            const gpuTex& page = *frame.gpuTexture;
-            EXPECT_TRUE(place.x >= 0 && place.y >= 0 && place.Right() <= page.width &&
-                        place.Bottom() <= page.height)
+            const Rectangle place{frame.u0, frame.v0, frame.u1 - frame.u0, frame.v1 - frame.v0};
+            EXPECT_TRUE(place.x >= 0 && place.y >= 0 && place.Right() <= 1 && place.Bottom() <= 1)
                 << sprite->origName;
-            EXPECT_DOUBLE_EQ(frame.u1 * page.width, place.Right()) << sprite->origName;
-            EXPECT_DOUBLE_EQ(frame.v0 * page.height, place.y) << sprite->origName;
-            for (const DisplayObjFrame* other : pages[frame.gpuTexPageIndex])
-                ASSERT_FALSE(Overlap(place, other->sourceRect)) << sprite->origName;
-            pages[frame.gpuTexPageIndex].push_back(&frame);
+            const double detail = place.width * frame.gpuTexture->width / frame.sourceRect.width;
+            EXPECT_DOUBLE_EQ(frame.v1 * frame.gpuTexture->height, frame.sourceRect.Bottom() * detail)
+                << sprite->origName;
+            for (const Rectangle& other : pages[frame.gpuTexPageIndex])
+                ASSERT_FALSE(Overlap(place, other)) << sprite->origName;
+            pages[frame.gpuTexPageIndex].push_back(place);
         }
     EXPECT_EQ(pages.size(), TexturePages::pages.size());
     GraphicObjects::InitOnce();

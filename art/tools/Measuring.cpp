@@ -4,7 +4,7 @@
 #include <limits>
 
 #include "platform/Canvas.h"
-#include "render/TexturePackage/Parallel.h"
+#include "render/TexturePackage/baking/Parallel.h"
 
 bool Measuring::Write(std::span<const Clip> clips, const std::string& path) {
     std::ofstream file(path);

@@ -10,14 +10,14 @@
 #include "core/Config.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
-#include "render/TexturePackage/BakedFolder.h"
-#include "render/TexturePackage/ExportedBitmaps.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/PreparingModifier.h"
-#include "render/TexturePackage/RasterCache.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/TexturePackage/baking/BakedFolder.h"
+#include "render/TexturePackage/baking/ExportedBitmaps.h"
+#include "render/TexturePackage/baking/RasterCache.h"
 
 // The art that a game finds built in. Here it is only now being made; the font's measures are known before.
 std::span<const EmbeddedFile> EmbeddedRoadArt() {

@@ -13,7 +13,7 @@
 
 #include "core/Matrix3D.h"
 #include "core/Rectangle.h"
-#include "render/TexturePackage/FramePicture.h"
+#include "render/TexturePackage/baking/FramePicture.h"
 
 struct ColorTransform;
 struct LibraryClip;

@@ -8,7 +8,7 @@
 
 #include "platform/Bitmap.h"
 #include "platform/GpuDevice.h"
-#include "render/TexturePackage/TexturePageNode.h"
+#include "render/TexturePackage/baking/TexturePageNode.h"
 
 class DisplayObjFrame;
 class gpuTex;

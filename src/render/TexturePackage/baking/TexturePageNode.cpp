@@ -1,4 +1,4 @@
-#include "render/TexturePackage/TexturePageNode.h"
+#include "render/TexturePackage/baking/TexturePageNode.h"
 
 #include "render/TexturePackage/DisplayObjFrame.h"
 

@@ -1,4 +1,4 @@
-#include "render/TexturePackage/RasterCache.h"
+#include "render/TexturePackage/baking/RasterCache.h"
 
 #include <atomic>
 #include <filesystem>

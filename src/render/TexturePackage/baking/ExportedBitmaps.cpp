@@ -1,4 +1,4 @@
-#include "render/TexturePackage/ExportedBitmaps.h"
+#include "render/TexturePackage/baking/ExportedBitmaps.h"
 
 #include <cmath>
 

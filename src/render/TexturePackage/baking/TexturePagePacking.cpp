@@ -2,10 +2,10 @@
 #include <algorithm>
 
 #include "core/Fingerprint.h"
-#include "render/TexturePackage/ColourBleed.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePage.h"
+#include "render/TexturePackage/baking/ColourBleed.h"
 
 bool TexturePage::AddDOF(DisplayObjFrame& frame) {
     if (!firstNode.Insert(frame)) return false;

@@ -1,4 +1,4 @@
-#include "render/TexturePackage/GlyphCutter.h"
+#include "render/TexturePackage/baking/GlyphCutter.h"
 
 #include <algorithm>
 #include <array>

@@ -6,7 +6,7 @@
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingModifier.h"
-#include "render/TexturePackage/RasterCache.h"
+#include "render/TexturePackage/baking/RasterCache.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "platform/Canvas.h"
 #include "render/TextPackage/BitmapFont.h"
 #include "render/TexturePackage/DisplayObj.h"
-#include "render/TexturePackage/GlyphCutter.h"
 #include "render/TexturePackage/LibraryClip.h"
-#include "render/TexturePackage/Parallel.h"
 #include "render/TexturePackage/PreparingModifier.h"
-#include "render/TexturePackage/RasterCache.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/TexturePackage/baking/GlyphCutter.h"
+#include "render/TexturePackage/baking/Parallel.h"
+#include "render/TexturePackage/baking/RasterCache.h"
 
 void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule) {
     name = origName = clip.name;

@@ -1,4 +1,4 @@
-#include "render/TexturePackage/ColourBleed.h"
+#include "render/TexturePackage/baking/ColourBleed.h"
 
 #include <array>
 #include <cstdint>

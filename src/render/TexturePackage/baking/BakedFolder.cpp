@@ -1,4 +1,4 @@
-#include "render/TexturePackage/BakedFolder.h"
+#include "render/TexturePackage/baking/BakedFolder.h"
 
 #include <algorithm>
 #include <atomic>
@@ -11,8 +11,8 @@
 #include "core/Config.h"
 #include "core/Fingerprint.h"
 #include "platform/TextureContainer.h"
-#include "render/TexturePackage/Parallel.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/TexturePackage/baking/Parallel.h"
 
 namespace fs = std::filesystem;
 
