@@ -1,18 +1,16 @@
-// The vehicles' layers as the game lays them on each other: shadow, base in its own colours, body in the
-// vehicle's paint and, for the player, the rolling wheel.
+// The bikes' layers as the game lays them on each other: shadow, base in its own colours, body in the
+// bike's paint and, for the player, the rolling wheel.
 #include "art/Clip.h"
 #include "art/bikes/BikeMarkers.h"
 #include "art/bikes/BikeModel.h"
 #include "art/bikes/BikePicture.h"
-#include "art/bikes/CarModel.h"
 #include "art/bikes/GroundShadow.h"
 
 namespace {
 
-// Rivals and cars are also shown mirrored: their light comes from above.
-constexpr Vector3 fromAbove{0, 0.86, -0.50};
 // Degrees from one view to the next, the left side coming into sight.
-constexpr double bikeStep = 7, carStep = 6;
+constexpr double bikeStep = 7;
+constexpr int uprightRival = 19;  // his frame from straight behind
 
 // Frames 0 to 14 are the player, leaning from fully right to fully left. Then come the rivals: eight views
 // with nine leans each.
@@ -33,11 +31,7 @@ BikePicture BikeFrame(int frame) {
             .grain = 0.33,
             .distance = 6.5,
             .height = 2.0,
-            .light = fromAbove};
-}
-
-View CarView(int frame) {
-    return {.scale = 92, .distance = 7, .height = 2.0, .turn = -carStep * frame, .light = fromAbove};
+            .light = View::fromAbove};
 }
 
 template <Layer layer>
@@ -74,14 +68,20 @@ void DrawBikeShadow(Canvas& canvas, int frame) {
     DrawGroundPatch(canvas, picture.Camera(), {0.03 * picture.lean, 0.02, 0.34, 0.55, 0.75});
 }
 
-template <Layer layer>
-void DrawCarLayer(Canvas& canvas, int frame) {
-    PrintModel(canvas, CarModel::Build(), CarView(frame), {.layer = layer, .grain = 0.33, .line = 1.3});
+// The rival from straight behind as one small picture in two layers: own colours, then paint.
+void DrawPlainBike(Canvas& canvas, int layer) {
+    BikePicture picture = BikeFrame(uprightRival);
+    picture.layer = layer == 0 ? Layer::Own : Layer::Tinted;
+    DrawBike(canvas, picture);
 }
 
-void DrawCarShadow(Canvas& canvas, int frame) {
-    DrawGroundPatch(canvas, CarView(frame), {0, 1.0, 1.25, 2.6, 0.8});
-    DrawGroundPatch(canvas, CarView(frame), {0, -0.1, 1.05, 0.9, 0.6});
+// The turning tyre of that rival, for one of three classes of racing.
+template <int season, int phase>
+void DrawRivalWheel(Canvas& canvas, int) {
+    BikePicture picture = BikeFrame(uprightRival);
+    picture.layer = Layer::Wheel;
+    picture.spin = phase / 3.0 + season / 9.0;
+    DrawBike(canvas, picture);
 }
 
 constexpr Clip clips[] = {
@@ -92,9 +92,13 @@ constexpr Clip clips[] = {
     {"shadow", 87, DrawBikeShadow},
     {"base", 87, DrawRivalLayer<Layer::Own>},
     {"body", 87, DrawRivalLayer<Layer::Tinted>},
-    {"car_base", 9, DrawCarLayer<Layer::Own>},
-    {"car_body", 9, DrawCarLayer<Layer::Tinted>},
-    {"car_shadow", 9, DrawCarShadow},
+    {"bike", 2, DrawPlainBike},
+    {"f1_wheelAnim1", 1, DrawRivalWheel<1, 1>},
+    {"f1_wheelAnim2", 1, DrawRivalWheel<1, 2>},
+    {"f2_wheelAnim1", 1, DrawRivalWheel<2, 1>},
+    {"f2_wheelAnim2", 1, DrawRivalWheel<2, 2>},
+    {"f3_wheelAnim1", 1, DrawRivalWheel<3, 1>},
+    {"f3_wheelAnim2", 1, DrawRivalWheel<3, 2>},
 };
 
 }  // namespace

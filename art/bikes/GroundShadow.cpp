@@ -1,6 +1,7 @@
 #include "art/bikes/GroundShadow.h"
 
 #include "art/Palette.h"
+#include "art/bikes/Skin.h"
 
 void DrawGroundPatch(Canvas& canvas, const View& view, const GroundPatch& patch) {
     const auto project = [&](double x, double z) { return view.Project(view.Place({x, 0, z})); };
@@ -14,4 +15,14 @@ void DrawGroundPatch(Canvas& canvas, const View& view, const GroundPatch& patch)
     canvas.SetGlow({0, 0}, 1, Palette::ink, patch.darkness);
     canvas.Fill();
     canvas.Restore();
+}
+
+void DrawGroundBox(Canvas& canvas, const View& view, const GroundPatch& patch) {
+    constexpr double squareness = 6;
+    std::vector<Point> outline;
+    for (Vector3 point : Skins::Oval({patch.x, 0, patch.z}, {1, 0, 0}, {0, 0, 1}, patch.width, patch.length, squareness))
+        outline.push_back(view.Project(view.Place(point)));
+    canvas.Polygon(outline);
+    canvas.SetColour(Palette::ink, patch.darkness);
+    canvas.Fill();
 }

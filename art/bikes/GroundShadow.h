@@ -1,4 +1,4 @@
-// The soft shadow on the road under a vehicle.
+// The shadow on the road under a vehicle.
 #pragma once
 #include "art/bikes/View.h"
 #include "platform/Canvas.h"
@@ -10,4 +10,8 @@ struct GroundPatch {
     double darkness;
 };
 
+// A soft, round one.
 void DrawGroundPatch(Canvas& canvas, const View& view, const GroundPatch& patch);
+
+// The hard shadow under something square.
+void DrawGroundBox(Canvas& canvas, const View& view, const GroundPatch& patch);

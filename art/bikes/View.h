@@ -7,6 +7,9 @@
 #include "core/Point.h"
 
 struct View {
+    // The light for what the game also shows mirrored.
+    static constexpr Vector3 fromAbove{0, 0.86, -0.50};
+
     double scale = 150;                 // units of the drawing for a metre at the origin
     double distance = 4.4;              // of the camera from the origin, along the ground
     double height = 1.7;                // of the camera

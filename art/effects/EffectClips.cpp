@@ -2,6 +2,7 @@
 #include "art/effects/Airstream.h"
 #include "art/effects/Barrier.h"
 #include "art/effects/Bird.h"
+#include "art/effects/Debris.h"
 #include "art/effects/Fire.h"
 #include "art/effects/Gantry.h"
 #include "art/effects/Pickups.h"
@@ -33,6 +34,8 @@ constexpr Clip clips[] = {
     {"fx_spray", Weather::spraySteps, Weather::DrawSpray},
     {"DirtPatches", Weather::dirtPictures, Weather::DrawDirt},
     {"fx_rally_surface_1", Weather::dustPictures, Weather::DrawDust},
+    {"fx_dust", Debris::puffs, Debris::DrawPuff},
+    {"debris", Debris::pieces, Debris::DrawPiece},
     {"overlay_turbo", 1, Airstream::DrawNitro},
     {"overlay_drafting", 1, Airstream::DrawSlipstream},
 };

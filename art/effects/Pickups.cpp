@@ -17,6 +17,9 @@ namespace {
 
 constexpr uint32_t goldDark = 0xd98a1c, green = 0x5fc24a, steel = 0xd9d3ea, steelDark = 0x8a80a6;
 
+// A pickup is caught from one "baseTurboMagnet" left of its place to three right of it.
+constexpr double middleOfCatch = 53;
+
 void DrawBolt(Canvas& canvas, double size, uint32_t colour, double line) {
     const auto at = [&](double x, double y) { return Point{x * size, y * size}; };
     Shape(canvas,
@@ -24,7 +27,18 @@ void DrawBolt(Canvas& canvas, double size, uint32_t colour, double line) {
           colour, line);
 }
 
+// Before a star, to be seen from afar.
 void DrawNitro(Canvas& canvas) {
+    constexpr int points = 24;
+    Points star;
+    for (int i = 0; i < points; ++i) {
+        const double angle = 2 * std::numbers::pi * i / points, reach = i % 2 ? 92 : 132;
+        star.push_back({reach * std::sin(angle), -46 + reach * std::cos(angle)});
+    }
+    Shape(canvas, star, gold, 6);
+    Disc(canvas, 0, -46, 80, paper);
+    canvas.Translate(0, -38);
+    canvas.Scale(1.45, 1.45);
     canvas.Rotate(0.2);
     Shape(canvas, {{-11, -62}, {11, -62}, {11, -40}, {-11, -40}}, steel, 4);
     Shape(canvas, {{-19, -68}, {19, -68}, {19, -57}, {-19, -57}}, gold, 4);
@@ -133,8 +147,9 @@ void DrawPopup(Canvas& canvas, const char* text) {
 void Pickups::Draw(Canvas& canvas, int kind) {
     constexpr void (*drawings[kinds])(Canvas&) = {DrawNitro,  DrawCash,    DrawTripleCash,
                                                   DrawHealth, DrawColours, DrawTime};
-    constexpr int tripleCash = 2;  // hangs too high for a shadow
-    if (kind != tripleCash) {
+    constexpr int nitro = 0, tripleCash = 2;  // may hang too high for a shadow
+    canvas.Translate(middleOfCatch, 0);
+    if (kind != nitro && kind != tripleCash) {
         canvas.Save();
         canvas.Translate(0, 94);
         Strokes::Contact(canvas, 46);

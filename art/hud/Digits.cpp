@@ -56,6 +56,9 @@ void Digits::DrawCountdown(Canvas& canvas, int step) {
         return;
     }
     constexpr const char* numbers[]{"3", "2", "1"};
+    // The ink runs around number and shadow together.
     Brushes::Write(canvas, Brushes::DisplayFont(), numbers[step], -4, 46,
-                   {.size = 128, .align = Align::Centre, .ink = 7, .drop = 7, .dropColour = signal});
+                   {.size = 128, .align = Align::Centre, .ink = 7, .drop = 8});
+    Brushes::Write(canvas, Brushes::DisplayFont(), numbers[step], -4, 46,
+                   {.size = 128, .align = Align::Centre, .drop = 8, .dropColour = signal});
 }

@@ -27,11 +27,10 @@ void PlaceSigns::DrawPlate(Canvas& canvas, int) {
 void PlaceSigns::DrawPlace(Canvas& canvas, int place) {
     const auto& [number, ending] = ordinals[place];
     const bool leads = place == 0;
-    Brushes::Write(canvas, Brushes::DisplayFont(), number, 50, 67,
-                   {.size = 92,
+    Brushes::Write(canvas, Brushes::DisplayFont(), number, 50, 62,
+{.size = 80,
                     .colour = leads ? gold : paper,
                     .align = Align::Centre,
-                    .ink = 4,
                     .drop = 4,
                     .dropColour = signal});
     Brushes::Write(canvas, Brushes::DisplayFont(), ending, 92, 38,

@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "art/Brushes.h"
+#include "art/hud/Keys.h"
 #include "art/hud/Plates.h"
 
 using Brushes::Shape;
@@ -65,9 +66,19 @@ void RaceButtons::DrawTouchButton(Canvas& canvas, int kind) {
     canvas.Polygon(plate);
     canvas.SetColour(paper, faint);
     canvas.Stroke(2.5);
+    canvas.Save();
+    canvas.Translate(0, -9);
+    canvas.Scale(0.8, 0.8);
     if (kind == 0) DrawChevrons(canvas, 1);
     if (kind == 1) DrawChevrons(canvas, -1);
     if (kind == 2) DrawBolt(canvas);
+    canvas.Restore();
+
+    canvas.Translate(-6, r - 9);
+    canvas.Scale(0.9, 0.9);
+    if (kind == 0) Keys::DrawArrow(canvas, Keys::Arrow::Up);
+    if (kind == 1) Keys::DrawArrow(canvas, Keys::Arrow::Down);
+    if (kind == 2) Keys::DrawLettered(canvas, "SPACE");
 }
 
 void RaceButtons::DrawSmallButton(Canvas& canvas, int kind) {
@@ -81,8 +92,11 @@ void RaceButtons::DrawSteeringHint(Canvas& canvas, int) {
         const Point bar[]{{0, -4}, {side * 22, -10}, {side * 46, 2}}, grip[]{{side * 48, 3}, {side * 70, 14}};
         Brushes::Pipe(canvas, bar, 7, 0xd9d3ea, 0x8a80a6, 4);
         Brushes::Pipe(canvas, grip, 11, Palette::signal, 0xc4253c, 4);
-        const double x = side * 92;
-        Shape(canvas, {{x, -10}, {x + side * 22, 6}, {x, 22}}, gold, 4);
+        canvas.Save();
+        canvas.Translate(side * 106, 6);
+        canvas.Scale(1.45, 1.45);
+        Keys::DrawArrow(canvas, side < 0 ? Keys::Arrow::Left : Keys::Arrow::Right);
+        canvas.Restore();
     }
     Brushes::Disc(canvas, 0, -2, 12, 0x5a4580, 4);
     Brushes::Disc(canvas, 0, -2, 5, paper);

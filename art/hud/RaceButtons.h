@@ -1,5 +1,5 @@
 // What can be pressed in a race. The large plates for thumbs are see-through: they stand in the way of nobody
-// who rides with the keys.
+// who rides with the keys, and show which key does the same.
 #pragma once
 
 class Canvas;
@@ -12,7 +12,7 @@ void DrawTouchButton(Canvas& canvas, int kind);
 constexpr int smallButtons = 4;  // pause, restart, sound, and the bar that crosses out the sound
 void DrawSmallButton(Canvas& canvas, int kind);
 
-// Handlebars with an arrow to either side; the game rocks them.
+// Handlebars between the two keys that steer; the game rocks them.
 void DrawSteeringHint(Canvas& canvas, int frame);
 // The one thing that a newcomer should know.
 void DrawInstruction(Canvas& canvas, int frame);

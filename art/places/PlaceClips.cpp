@@ -8,6 +8,7 @@
 #include "art/places/Forest.h"
 #include "art/places/Meadow.h"
 #include "art/places/Roadside.h"
+#include "art/places/Signs.h"
 #include "art/places/Snow.h"
 #include "art/places/Stages.h"
 #include "art/places/Surfaces.h"
@@ -57,7 +58,7 @@ std::span<const Clip> PlaceClips() {
         Pictures<Meadow::Pictures, Forest::Pictures, Meadow::MovingPictures>("objects_grassland"),
         Pictures<Canyon::Pictures, Coast::Pictures>("objects_desert"),
         Pictures<City::Pictures>("objects_city"),
-        Pictures<Roadside::Pictures, Snow::Pictures, Roadside::MovingPictures>("objects_gen"),
+        Pictures<Roadside::Pictures, Snow::Pictures, Roadside::MovingPictures, Signs::Pictures>("objects_gen"),
         Pictures<Clouds::Pictures>("objects_clouds"),
     };
     return clips;

@@ -8,7 +8,7 @@ namespace Roadside {
 
 // In the order of their frames.
 std::span<const Picture> Pictures();
-// The steps of those that move; they follow on all others of their clip.
+// The steps of those that move; they follow on the standing ones of their clip.
 std::span<const Picture> MovingPictures();
 
 }  // namespace Roadside

@@ -1,31 +1,27 @@
-#include "art/bikes/CarModel.h"
+#include "art/traffic/Fittings.h"
+#include "art/traffic/Vehicles.h"
 
-#include "art/bikes/Dyes.h"
-
+using namespace Fittings;
 using namespace Skins;
+using namespace Solids;
 
 namespace {
 
-enum Figure { Body = 1, Cabin, Tyres, Chrome, Lamps, Luggage, Tent };
-
-constexpr double rearWheel = 0.62, frontWheel = 2.75, wheelHeight = 0.29, roof = 1.49;
-constexpr Vector3 across{1, 0, 0}, up{0, 1, 0}, forward{0, 0, 1};
+constexpr Axle rear{.z = 0.62}, front{.z = 2.75};
+constexpr double roof = 1.49;
 
 Dye BodyDesign(const Spot& spot) {
     const auto [x, y, z] = spot.rest;
-    const bool flank = std::abs(x) > 0.6;
-    for (double wheel : {rearWheel, frontWheel})
-        if (flank && std::hypot(z - wheel, y - wheelHeight) < 0.37) return Dyes::ink;
-    if (y < 0.32) return Dyes::ink;
-    return flank && y > 0.60 && y < 0.66 ? Dyes::paper : paint;
+    if (y < 0.32 || IsWheelArch(spot.rest, rear) || IsWheelArch(spot.rest, front)) return Dyes::ink;
+    return std::abs(x) > 0.6 && Within(y, 0.60, 0.66) ? Dyes::paper : paint;
 }
 
 Dye CabinDesign(const Spot& spot) {
     const auto [x, y, z] = spot.rest;
-    const double side = std::abs(x), streak = x + (y - 1) * 0.6;
+    const double side = std::abs(x);
     if (y > 1.36) return Dyes::paper;
     if (z < 0.60 && y > 0.99 && y < 1.31 && side < 0.55 - (y - 0.99) * 0.28)
-        return streak > -0.30 && streak < -0.14 ? Dyes::glass : Dyes::window;
+        return Glass(spot.rest, 1);
     const bool pillar = z > 1.22 && z < 1.30;
     if (side > 0.5 && y > 0.98 && y < 1.30 && z > 0.62 && z < 2.10 && !pillar) return Dyes::window;
     return paint;
@@ -47,51 +43,14 @@ void AddBody(Model& model) {
     model.Add(Hull(cabin), CabinDesign, Cabin);
 }
 
-void AddWheels(Model& model) {
-    const std::array<double, 2> tyre[] = {{-0.085, 0.16}, {-0.085, 0.265}, {-0.05, 0.29},
-                                          {0.05, 0.29},   {0.085, 0.265},  {0.085, 0.16}};
-    for (double z : {rearWheel, frontWheel}) {
-        const Vector3 axle{0.71, wheelHeight, z};
-        model.AddPair(Wheel(axle, tyre), Dyes::rubber, Tyres);
-        model.AddPair(Ball(axle, {0.09, 0.17, 0.17}), Dyes::metal, Chrome);
-    }
-}
-
-// Bumper, exhaust pipe, number plate and lamps.
-void AddRear(Model& model) {
-    model.Add(Tube({{{-0.80, 0.44, 0.16}, 0.05, 0.030},
-                    {{-0.72, 0.44, -0.03}, 0.05, 0.035},
-                    {{0, 0.44, -0.07}, 0.05, 0.035},
-                    {{0.72, 0.44, -0.03}, 0.05, 0.035},
-                    {{0.80, 0.44, 0.16}, 0.05, 0.030}},
-                   up, 3),
-              Dyes::metal, Chrome);
-    model.Add(
-        Tube({{{0.42, 0.22, 0.20}, 0.035, 0.035}, {{0.42, 0.22, -0.06}, 0.035, 0.035}}, across, 2, false),
-        Dyes::darkMetal, Chrome);
-    model
-        .Add(Panel({{-0.23, 0.72, 0}, {0.23, 0.72, 0}, {0.23, 0.58, -0.01}, {-0.23, 0.58, -0.01}},
-                   forward * 0.05),
-             Dyes::paper, Lamps)
-        .glowing = true;
-    const auto lamp = [](const Spot& spot) { return spot.rest.y > 0.725 ? Dyes::amber : Dyes::lamp; };
-    for (double x : {-0.60, 0.60}) {
-        Part& glass = model.Add(Ball({x, 0.68, 0.06}, {0.085, 0.125, 0.09}), lamp, Lamps);
-        glass.shine = 0.9;
-        glass.glowing = true;
-    }
-}
-
 // A suitcase with two straps, given by its left, right, upper, rear and front sides.
-void AddSuitcase(Model& model, double left, double right, double top, double back, double front, Dye colour,
+void AddSuitcase(Model& model, double left, double right, double top, double back, double nose, Dye colour,
                  Dye strap) {
     const auto design = [=](const Spot& spot) {
         const double place = std::abs((spot.rest.x - left) / (right - left) - 0.5);
         return place > 0.24 && place < 0.32 ? strap : colour;
     };
-    model.Add(Panel({{left, roof, back}, {left, top, back}, {right, top, back}, {right, roof, back}},
-                    forward * (front - back)),
-              design, Luggage);
+    model.Add(Block({left, roof, back}, {right, top, nose}), design, Load);
 }
 
 void AddLuggage(Model& model) {
@@ -109,17 +68,25 @@ void AddLuggage(Model& model) {
         return place > 0.28 && place < 0.38 ? Dyes::ink : Dyes::paper;
     };
     model.Add(Tube({{{-0.34, 1.79, 0.95}, 0.07, 0.07}, {{0.10, 1.79, 0.95}, 0.07, 0.07}}, forward, 2, false),
-              rolled, Tent);
+              rolled, Load + 1);
 }
 
 }  // namespace
 
-Model CarModel::Build() {
+Model Vehicles::EmptyCar() {
     Model model;
     AddBody(model);
-    AddWheels(model);
-    AddRear(model);
+    AddAxle(model, rear);
+    AddAxle(model, front);
+    AddBumper(model, 0.80, 0.44, Dyes::metal);
+    model.Add(Drum({0.42, 0.22, 0.20}, {0.42, 0.22, -0.06}, 0.035), Dyes::darkMetal, Chrome);
+    AddNumberPlate(model, {0, 0.65, 0.02});
+    AddTailLamps(model, {0.58, 0.68, 0.04}, 0.09, 0.125);
+    return model;
+}
+
+Model Vehicles::Car() {
+    Model model = EmptyCar();
     AddLuggage(model);
-    model.Move([](Vector3 p) { return p - forward * rearWheel; });
     return model;
 }
