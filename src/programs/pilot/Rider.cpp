@@ -13,6 +13,8 @@ bool rides = false;
 void Press(const PlayerControls& controls) {
     constexpr double leanPerG = 4;
     ScriptedInput::Key(KeyReader::KEY_UP, controls.accelerate);
+    ScriptedInput::Key(KeyReader::KEY_DOWN, controls.brake);
+    ScriptedInput::Key(KeyReader::KEY_Z, controls.handsUp);
     ScriptedInput::Key(KeyReader::KEY_X, controls.nitro);
     ScriptedInput::Tilt(-controls.lean / leanPerG);
 }

@@ -1,7 +1,9 @@
-// A rider for demonstrations and tests. It steers by what a person would see: the road ahead, the rivals
-// ahead and beside it, and its own bike.
+// A rider for demonstrations and tests. It steers by what a person would see: the bends ahead, what `Sight`
+// makes out on the road, and its own bike.
 //
-// It rides wide lines, from the outside of a bend to its inside: leaning that long fills the nitro.
+// It likes wide lines, from the outside of a bend to its inside: leaning that long fills the nitro. In its mind
+// it rides a second ahead toward every place across the road, with and without the brake, and takes the way
+// that promises least trouble and most nitro.
 #pragma once
 #include "road_racing/PlayerControls.h"
 
@@ -11,8 +13,4 @@ class ScriptedRider {
 public:
     // What it does now. Ask once a display frame.
     static PlayerControls Ride(const GameObj& bike);
-
-private:
-    static double ChooseLine(const GameObj& bike);
-    static double PassRivals(const GameObj& bike, double line);
 };
