@@ -20,7 +20,8 @@ void DrawGroundPatch(Canvas& canvas, const View& view, const GroundPatch& patch)
 void DrawGroundBox(Canvas& canvas, const View& view, const GroundPatch& patch) {
     constexpr double squareness = 6;
     std::vector<Point> outline;
-    for (Vector3 point : Skins::Oval({patch.x, 0, patch.z}, {1, 0, 0}, {0, 0, 1}, patch.width, patch.length, squareness))
+    for (Vector3 point :
+         Skins::Oval({patch.x, 0, patch.z}, {1, 0, 0}, {0, 0, 1}, patch.width, patch.length, squareness))
         outline.push_back(view.Project(view.Place(point)));
     canvas.Polygon(outline);
     canvas.SetColour(Palette::ink, patch.darkness);

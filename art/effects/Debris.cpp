@@ -7,7 +7,8 @@ using Brushes::Disc;
 using Brushes::Shape;
 
 void Debris::DrawPuff(Canvas& canvas, int picture) {
-    for (const auto& [colour, lift] : {std::pair{uint32_t(0xb98f6e), 0.0}, std::pair{uint32_t(0xf0d3a4), 4.0}}) {
+    for (const auto& [colour, lift] :
+         {std::pair{uint32_t(0xb98f6e), 0.0}, std::pair{uint32_t(0xf0d3a4), 4.0}}) {
         Dice dice(picture + 21);
         for (int i = -2; i <= 2; ++i) {
             const double radius = dice.Between(15, 20) - 4 * std::abs(i);
@@ -27,6 +28,7 @@ void Debris::DrawPiece(Canvas& canvas, int picture) {
             Shape(canvas, {{-12, 0}, {-6, -10}, {6, -10}, {12, 0}, {6, 10}, {-6, 10}}, steel, 3);
             return Disc(canvas, 0, 0, 5, Palette::ink);
         default:
-            return Figures::Beam(canvas, {{-18, 6}, {-11, -8}, {-5, 8}, {2, -8}, {8, 8}, {16, -6}}, 4, steel, 3);
+            return Figures::Beam(canvas, {{-18, 6}, {-11, -8}, {-5, 8}, {2, -8}, {8, 8}, {16, -6}}, 4, steel,
+                                 3);
     }
 }

@@ -28,7 +28,7 @@ void PlaceSigns::DrawPlace(Canvas& canvas, int place) {
     const auto& [number, ending] = ordinals[place];
     const bool leads = place == 0;
     Brushes::Write(canvas, Brushes::DisplayFont(), number, 50, 62,
-{.size = 80,
+                   {.size = 80,
                     .colour = leads ? gold : paper,
                     .align = Align::Centre,
                     .drop = 4,

@@ -93,8 +93,8 @@ void RaceButtons::DrawSteeringHint(Canvas& canvas, int) {
         Brushes::Pipe(canvas, bar, 7, 0xd9d3ea, 0x8a80a6, 4);
         Brushes::Pipe(canvas, grip, 11, Palette::signal, 0xc4253c, 4);
         canvas.Save();
-        canvas.Translate(side * 106, 6);
-        canvas.Scale(1.45, 1.45);
+        canvas.Translate(side * 100, 6);
+        canvas.Scale(1.3, 1.3);
         Keys::DrawArrow(canvas, side < 0 ? Keys::Arrow::Left : Keys::Arrow::Right);
         canvas.Restore();
     }

@@ -21,11 +21,13 @@ Part& AddPiece(Model& model, Skin skin, Dye dye) {
 void AddCrate(Model& model, Vector3 foot, Livery fruit, double radius) {
     constexpr double half = 0.42;
     for (const double y : {0.02, 0.27})
-        AddPiece(model, Block(foot + Vector3{-half, y, -0.3}, foot + Vector3{half, y + 0.22, 0.3}), Dyes::wood);
+        AddPiece(model, Block(foot + Vector3{-half, y, -0.3}, foot + Vector3{half, y + 0.22, 0.3}),
+                 Dyes::wood);
     const int count = int(half / radius);
     for (int row = 0; row < 2; ++row)
         for (int i = 0; i < count - row; ++i) {
-            const Vector3 at{(i - (count - row - 1) / 2.0) * 2 * radius, 0.49 + radius * (0.7 + 1.6 * row), -0.1};
+            const Vector3 at{(i - (count - row - 1) / 2.0) * 2 * radius, 0.49 + radius * (0.7 + 1.6 * row),
+                             -0.1};
             AddPiece(model, Ball(foot + at, {radius, radius, radius}), fruit).shine = 0.95;
         }
 }
@@ -42,12 +44,16 @@ Model Obstacles::FruitStall() {
     const auto melon = [](const Spot& spot) { return IsStripe(spot.v, 0.11) ? Dyes::green : Dye{0x2f8f4a}; };
     Model model;
     AddCrate(model, {-0.46, 0, -0.2}, melon, 0.2);
-    AddCrate(model, {0.46, 0, -0.2}, [](const Spot&) { return Dyes::orange; }, 0.135);
+    AddCrate(
+        model, {0.46, 0, -0.2}, [](const Spot&) { return Dyes::orange; }, 0.135);
     for (const double x : {-0.92, 0.92}) AddPiece(model, Rod({x, 0, 0.2}, {x, 1.75, 0.2}, 0.035), Dyes::wood);
     for (int i = 0; i < 6; ++i) {  // the awning
         const double left = -1.02 + i * 0.34, right = left + 0.34;
-        const Skin cloth = Panel({{left, 1.58, -0.4}, {left + 0.17, 1.46, -0.42}, {right, 1.58, -0.4},
-                                  {right, 2.05, 0.3}, {left, 2.05, 0.3}},
+        const Skin cloth = Panel({{left, 1.58, -0.4},
+                                  {left + 0.17, 1.46, -0.42},
+                                  {right, 1.58, -0.4},
+                                  {right, 2.05, 0.3},
+                                  {left, 2.05, 0.3}},
                                  forward * 0.02);
         AddPiece(model, cloth, i % 2 ? Dyes::paper : Dyes::green);
     }
@@ -79,11 +85,14 @@ Model Obstacles::HayBales() {
             const auto design = [=](const Spot& spot) {
                 const Vector3 place = spot.rest - at;
                 if (Within(std::abs(place.x), 0.15, 0.19)) return Dyes::brown;
-                const bool isStalk = std::sin(place.y * 70) > 0.6 && std::sin(place.x * 16 + place.y * 31) > 0.2;
+                const bool isStalk =
+                    std::sin(place.y * 70) > 0.6 && std::sin(place.x * 16 + place.y * 31) > 0.2;
                 return isStalk ? Dyes::wood : Dyes::straw;
             };
             const Vector3 end = across * (half - 0.01);
-            AddPiece(model, Tube({{at - end, 0.3, height / 2}, {at + end, 0.3, height / 2}}, forward, 5, false), design);
+            AddPiece(model,
+                     Tube({{at - end, 0.3, height / 2}, {at + end, 0.3, height / 2}}, forward, 5, false),
+                     design);
         }
     return model;
 }
@@ -95,8 +104,10 @@ Model Obstacles::Snowman() {
     AddPiece(model, Turned({0, 1.54, 0}, {{0, 0.36}, {0.07, 0.38}, {0.14, 0.31}}), Dyes::lamp);  // the scarf
     AddPiece(model, Block({0.14, 1.12, -0.46}, {0.30, 1.58, -0.42}), Dyes::lamp);
     AddPiece(model, Turned({0, 2.06, 0}, {{0, 0.30}, {0.40, 0.21}}), Dyes::teal);  // a bucket for a hat
-    AddPiece(model, Tube({{{0, 1.84, -0.28}, 0.06, 0.06}, {{-0.2, 1.82, -0.6}, 0.012, 0.012}}, up), Dyes::orange);
-    for (const Vector3 coal : {Vector3{-0.11, 1.96, -0.27}, {0.11, 1.96, -0.27}, {0, 1.32, -0.44}, {0, 1.10, -0.42}})
+    AddPiece(model, Tube({{{0, 1.84, -0.28}, 0.06, 0.06}, {{-0.2, 1.82, -0.6}, 0.012, 0.012}}, up),
+             Dyes::orange);
+    for (const Vector3 coal :
+         {Vector3{-0.11, 1.96, -0.27}, {0.11, 1.96, -0.27}, {0, 1.32, -0.44}, {0, 1.10, -0.42}})
         AddPiece(model, Ball(coal, {0.04, 0.04, 0.04}), Dyes::ink);
     for (const double side : {-1.0, 1.0})
         AddPiece(model, Rod({side * 0.38, 1.35, 0}, {side * 0.88, 1.62 + side * 0.16, 0}, 0.03), Dyes::brown);

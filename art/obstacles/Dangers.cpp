@@ -1,6 +1,6 @@
 #include "art/Dice.h"
-#include "art/traffic/Fittings.h"
 #include "art/obstacles/Obstacles.h"
+#include "art/traffic/Fittings.h"
 
 using namespace Skins;
 using namespace Solids;
@@ -15,7 +15,8 @@ Skin Stone(Vector3 foot, Vector3 size, int seed) {
     for (auto [height, girth] : {std::array{0.0, 0.8}, {0.55, 1.0}, {1.4, 0.9}, {2.0, 0.45}}) {
         Ring& ring = rings.emplace_back();
         for (int i = 0; i < corners; ++i) {
-            const Vector3 way = TurnY(forward, 360.0 * i / corners + seed * 20) * (girth * dice.Between(0.85, 1.1));
+            const Vector3 way =
+                TurnY(forward, 360.0 * i / corners + seed * 20) * (girth * dice.Between(0.85, 1.1));
             const double y = height * dice.Between(0.88, 1.08);
             ring.push_back(foot + Vector3{way.x * size.x, y * size.y, way.z * size.z});
         }
@@ -37,7 +38,8 @@ Dye BoardDesign(const Spot& spot) {
 
 Model Obstacles::Cone() {
     const auto design = [](const Spot& spot) {
-        return Within(spot.rest.y, 0.36, 0.54) || Within(spot.rest.y, 0.70, 0.86) ? Dyes::paper : Dyes::orange;
+        return Within(spot.rest.y, 0.36, 0.54) || Within(spot.rest.y, 0.70, 0.86) ? Dyes::paper
+                                                                                  : Dyes::orange;
     };
     Model model;
     model.Add(Block({-0.36, 0, -0.36}, {0.36, 0.08, 0.36}), Dyes::orange, 1);
@@ -48,7 +50,9 @@ Model Obstacles::Cone() {
 Model Obstacles::RoadWorks() {
     Model model;
     Fittings::AddAxle(model, {.z = 0.5, .radius = 0.30, .reach = 1.02, .width = 0.2, .hub = Dyes::gold});
-    const auto stripes = [](const Spot& spot) { return Fittings::Chevrons(spot.rest, Dyes::lamp, Dyes::paper); };
+    const auto stripes = [](const Spot& spot) {
+        return Fittings::Chevrons(spot.rest, Dyes::lamp, Dyes::paper);
+    };
     model.Add(Block({-1.0, 0.40, -0.05}, {1.0, 1.15, 0}), stripes, Fittings::Body).glowing = true;
     model.Add(Block({-0.8, 0.30, 0}, {0.8, 1.0, 1.3}), Dyes::orange, Fittings::Frame);
     model.AddPair(Block({0.45, 1.0, 0.05}, {0.58, 1.6, 0.15}), Dyes::darkMetal, Fittings::Chrome);

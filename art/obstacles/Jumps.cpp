@@ -41,7 +41,9 @@ void AddPennants(Model& model, double x, double z, double top) {
 }  // namespace
 
 Model Obstacles::Hump() {
-    const auto design = [](const Spot& spot) { return IsStripe(spot.rest.x, 0.4) ? Dyes::gold : Dyes::carbon; };
+    const auto design = [](const Spot& spot) {
+        return IsStripe(spot.rest.x, 0.4) ? Dyes::gold : Dyes::carbon;
+    };
     Model model;
     model.Add(Tube({{{-1.45, 0, 0}, 0.45, 0.24}, {{1.45, 0, 0}, 0.45, 0.24}}, forward), design, 1);
     model.Move([](Vector3 p) { return Vector3{p.x, std::max(p.y, 0.0), p.z}; });

@@ -12,7 +12,8 @@ constexpr double unitsAMetre = 100;  // so the objects' data draws them at scale
 constexpr int burstSteps = 10;       // the whole thing, then one picture a tick
 
 void PrintObstacle(Canvas& canvas, const Model& model) {
-    PrintModel(canvas, model, {.scale = unitsAMetre, .distance = 9, .height = 2.1}, {.grain = 0.5, .line = 1.5});
+    PrintModel(canvas, model, {.scale = unitsAMetre, .distance = 9, .height = 2.1},
+               {.grain = 0.5, .line = 1.5});
 }
 
 // Its shadow reaches that many centimetres to either side.
@@ -33,14 +34,14 @@ void DrawCow(Canvas& canvas, int) {
 }
 
 constexpr Clip clips[] = {
-    {"cone", 1, DrawStanding<Obstacles::Cone, 50>},
-    {"obj_roadworks", 1, DrawStanding<Obstacles::RoadWorks, 125>},
-    {"obj_boulder", 1, DrawStanding<Obstacles::Boulder, 130>},
-    {"obj_cow", 1, DrawCow},
-    {"obj_hump", 1, DrawStanding<Obstacles::Hump>},
-    {"obj_ramp", 1, DrawStanding<Obstacles::Ramp>},
-    {"obj_bigramp", 1, DrawStanding<Obstacles::BigRamp>},
-    {"obj_apexjump", 1, DrawStanding<Obstacles::ApexJump>},
+    {"cone", 1, DrawStanding<Obstacles::Cone, 50>, {}, 2},
+    {"obj_roadworks", 1, DrawStanding<Obstacles::RoadWorks, 125>, {}, 2},
+    {"obj_boulder", 1, DrawStanding<Obstacles::Boulder, 130>, {}, 2},
+    {"obj_cow", 1, DrawCow, {}, 2},
+    {"obj_hump", 1, DrawStanding<Obstacles::Hump>, {}, 2},
+    {"obj_ramp", 1, DrawStanding<Obstacles::Ramp>, {}, 2},
+    {"obj_bigramp", 1, DrawStanding<Obstacles::BigRamp>, {}, 2},
+    {"obj_apexjump", 1, DrawStanding<Obstacles::ApexJump>, {}, 2},
     {"obj_fruit", burstSteps, DrawBreaking<Obstacles::FruitStall, 115>},
     {"obj_trestle", burstSteps, DrawBreaking<Obstacles::Trestle, 110>},
     {"obj_haybale", burstSteps, DrawBreaking<Obstacles::HayBales, 120>},

@@ -1,7 +1,7 @@
 // What stands on the road, as models in metres with the middle of their foot at the origin.
 //
-// A bike covers 100 metres in a second, so each is taller and brighter than it would be in life: it must be known
-// while it is still a few pixels high.
+// A bike covers 100 metres in a second, so each is taller and brighter than it would be in life: it must be
+// known while it is still a few pixels high.
 #pragma once
 #include "art/bikes/Part.h"
 

@@ -44,8 +44,8 @@ void DrawPicture(Canvas& canvas, int frame) {
 }
 
 template <auto... lists>
-Clip Pictures(std::string_view name) {
-    return {name, int((lists().size() + ...)), DrawPicture<lists...>};
+Clip Pictures(std::string_view name, int detail = 2) {
+    return {name, int((lists().size() + ...)), DrawPicture<lists...>, {}, detail};
 }
 
 }  // namespace
@@ -58,8 +58,9 @@ std::span<const Clip> PlaceClips() {
         Pictures<Meadow::Pictures, Forest::Pictures, Meadow::MovingPictures>("objects_grassland"),
         Pictures<Canyon::Pictures, Coast::Pictures>("objects_desert"),
         Pictures<City::Pictures>("objects_city"),
-        Pictures<Roadside::Pictures, Snow::Pictures, Roadside::MovingPictures, Signs::Pictures>("objects_gen"),
-        Pictures<Clouds::Pictures>("objects_clouds"),
+        Pictures<Roadside::Pictures, Snow::Pictures, Roadside::MovingPictures, Signs::Pictures>(
+            "objects_gen"),
+        Pictures<Clouds::Pictures>("objects_clouds", 1),
     };
     return clips;
 }

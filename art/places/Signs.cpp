@@ -20,8 +20,23 @@ constexpr uint32_t steel = 0xb9b2cf;
 // The symbols have their middle at the origin and reach 60 to every side.
 void DrawCattle(Canvas& canvas) {
     Shape(canvas,
-          {{-34, -26}, {50, -26}, {56, -14}, {54, 38}, {42, 38}, {38, 12}, {-12, 14}, {-16, 38}, {-28, 38},
-           {-32, 2}, {-44, -6}, {-60, -2}, {-66, -14}, {-52, -32}, {-58, -46}, {-44, -36}, {-36, -44}},
+          {{-34, -26},
+           {50, -26},
+           {56, -14},
+           {54, 38},
+           {42, 38},
+           {38, 12},
+           {-12, 14},
+           {-16, 38},
+           {-28, 38},
+           {-32, 2},
+           {-44, -6},
+           {-60, -2},
+           {-66, -14},
+           {-52, -32},
+           {-58, -46},
+           {-44, -36},
+           {-36, -44}},
           ink);
     Disc(canvas, 26, 14, 9, ink);
 }
@@ -39,8 +54,11 @@ void DrawRockfall(Canvas& canvas) {
     Shape(canvas, {{-50, 42}, {-50, -40}, {-30, -52}, {-22, -20}, {-10, -6}, {-12, 16}, {6, 42}}, ink);
     for (const auto& [at, size] : {std::pair{Point{4, -38}, 11.0}, {{22, -6}, 14.0}, {{42, 26}, 17.0}})
         Shape(canvas,
-              {{at.x - size, at.y - size * 0.4}, {at.x, at.y - size}, {at.x + size, at.y - size * 0.2},
-               {at.x + size * 0.5, at.y + size}, {at.x - size * 0.7, at.y + size * 0.8}},
+              {{at.x - size, at.y - size * 0.4},
+               {at.x, at.y - size},
+               {at.x + size, at.y - size * 0.2},
+               {at.x + size * 0.5, at.y + size},
+               {at.x - size * 0.7, at.y + size * 0.8}},
               ink);
 }
 
@@ -86,17 +104,23 @@ void DrawStoneWall(Canvas& canvas) {
     for (int row = 0; row < 4; ++row) {
         const double half = 72 - row * 7, split = row % 2 ? -16 : 20, top = -36 * (row + 1);
         for (const auto& [left, right] : {std::pair{-half, split - 2}, {split + 2, half}})
-            Strokes::TwoTone(canvas,
-                             {{left, top + 30}, {left + 5, top + 2}, {right - 6, top}, {right, top + 8},
-                              {right - 2, top + 34}},
-                             {{left - 4, top + 40}, {left - 4, top + 24}, {right + 4, top + 20}, {right + 4, top + 40}},
-                             stone, shade, 4);
+            Strokes::TwoTone(
+                canvas,
+                {{left, top + 30},
+                 {left + 5, top + 2},
+                 {right - 6, top},
+                 {right, top + 8},
+                 {right - 2, top + 34}},
+                {{left - 4, top + 40}, {left - 4, top + 24}, {right + 4, top + 20}, {right + 4, top + 40}},
+                stone, shade, 4);
     }
-    Strokes::Curve(canvas, {{-54, -140}, {-30, -160}, {24, -162}, {54, -142}, {20, -134}, {-14, -140}}, moss, 4);
+    Strokes::Curve(canvas, {{-54, -140}, {-30, -160}, {24, -162}, {54, -142}, {20, -134}, {-14, -140}}, moss,
+                   4);
 }
 
 void DrawConcreteWall(Canvas& canvas) {
-    const Points block{{-66, 0}, {-66, -26}, {-36, -62}, {-26, -160}, {26, -160}, {36, -62}, {66, -26}, {66, 0}};
+    const Points block{{-66, 0},   {-66, -26}, {-36, -62}, {-26, -160},
+                       {26, -160}, {36, -62},  {66, -26},  {66, 0}};
     Strokes::Contact(canvas, 84);
     Strokes::TwoTone(canvas, block, {{-70, 2}, {-70, -26}, {70, -26}, {70, 2}}, paper, 0xbfae9f);
     Strokes::Inside(canvas, block, [&] { Box(canvas, -40, -162, 80, 58, skyBlue); });
@@ -104,14 +128,19 @@ void DrawConcreteWall(Canvas& canvas) {
 
 void DrawSnowWall(Canvas& canvas) {
     const Points bank{{-96, 0}, {-84, -70}, {-58, -128}, {-14, -160}, {40, -148}, {76, -92}, {96, 0}};
-    Strokes::TwoTone(canvas, bank, {{-100, 4}, {-100, -40}, {-30, -58}, {30, -44}, {100, -70}, {100, 4}}, 0xf4f8ff,
-                     0x9fb8e6, 4);
+    Strokes::TwoTone(canvas, bank, {{-100, 4}, {-100, -40}, {-30, -58}, {30, -44}, {100, -70}, {100, 4}},
+                     0xf4f8ff, 0x9fb8e6, 4);
 }
 
-constexpr Picture pictures[]{
-    DrawDiamond<DrawCattle>,        DrawDiamond<DrawDigger>, DrawDiamond<DrawRockfall>, DrawDiamond<DrawNarrows>,
-    DrawDiamond<DrawJump, skyBlue>, DrawHandsUp,             DrawStoneWall,             DrawConcreteWall,
-    DrawSnowWall};
+constexpr Picture pictures[]{DrawDiamond<DrawCattle>,
+                             DrawDiamond<DrawDigger>,
+                             DrawDiamond<DrawRockfall>,
+                             DrawDiamond<DrawNarrows>,
+                             DrawDiamond<DrawJump, skyBlue>,
+                             DrawHandsUp,
+                             DrawStoneWall,
+                             DrawConcreteWall,
+                             DrawSnowWall};
 
 }  // namespace
 

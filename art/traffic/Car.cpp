@@ -20,8 +20,7 @@ Dye CabinDesign(const Spot& spot) {
     const auto [x, y, z] = spot.rest;
     const double side = std::abs(x);
     if (y > 1.36) return Dyes::paper;
-    if (z < 0.60 && y > 0.99 && y < 1.31 && side < 0.55 - (y - 0.99) * 0.28)
-        return Glass(spot.rest, 1);
+    if (z < 0.60 && y > 0.99 && y < 1.31 && side < 0.55 - (y - 0.99) * 0.28) return Glass(spot.rest, 1);
     const bool pillar = z > 1.22 && z < 1.30;
     if (side > 0.5 && y > 0.98 && y < 1.30 && z > 0.62 && z < 2.10 && !pillar) return Dyes::window;
     return paint;

@@ -5,14 +5,16 @@ using namespace Solids;
 
 void Fittings::AddAxle(Model& model, const Axle& axle) {
     const double half = axle.width / 2, radius = axle.radius;
-    const std::array<double, 2> tyre[] = {{-half, radius * 0.55}, {-half, radius * 0.91}, {-half * 0.6, radius},
-                                          {half * 0.6, radius},   {half, radius * 0.91},  {half, radius * 0.55}};
+    const std::array<double, 2> tyre[] = {{-half, radius * 0.55}, {-half, radius * 0.91},
+                                          {-half * 0.6, radius},  {half * 0.6, radius},
+                                          {half, radius * 0.91},  {half, radius * 0.55}};
     for (const double side : {-1.0, 1.0}) {
         const Vector3 centre{side * (axle.reach - half), radius, axle.z};
         const auto tread = [=](const Spot& spot) {
             const Vector3 place = spot.rest - centre;
             const bool onTread = axle.lugs && std::hypot(place.y, place.z) > radius * 0.86;
-            return onTread && IsStripe(spot.v + std::abs(place.x) * 0.35, 1 / 32.0) ? Dyes::ink : Dyes::rubber;
+            return onTread && IsStripe(spot.v + std::abs(place.x) * 0.35, 1 / 32.0) ? Dyes::ink
+                                                                                    : Dyes::rubber;
         };
         model.Add(Wheel(centre, tyre), tread, Tyres);
         model.Add(Ball(centre, {half + 0.005, radius * 0.6, radius * 0.6}), axle.hub, Chrome);
@@ -20,7 +22,8 @@ void Fittings::AddAxle(Model& model, const Axle& axle) {
 }
 
 bool Fittings::IsWheelArch(Vector3 place, const Axle& axle) {
-    return std::abs(place.x) > 0.6 && std::hypot(place.z - axle.z, place.y - axle.radius) < axle.radius + 0.08;
+    return std::abs(place.x) > 0.6 &&
+           std::hypot(place.z - axle.z, place.y - axle.radius) < axle.radius + 0.08;
 }
 
 void Fittings::AddTailLamps(Model& model, Vector3 at, double halfWidth, double halfHeight) {

@@ -52,17 +52,20 @@ Model Vehicles::Tanker() {
     const auto design = [](const Spot& spot) {
         const auto [x, y, z] = spot.rest;
         const double diamond = std::abs(x + 0.12) + std::abs(y - axis);
-        if (z < 0.3 && diamond < 0.34) return Within(diamond, 0.25, 0.29) || diamond < 0.1 ? Dyes::ink : Dyes::gold;
+        if (z < 0.3 && diamond < 0.34)
+            return Within(diamond, 0.25, 0.29) || diamond < 0.1 ? Dyes::ink : Dyes::gold;
         return Within(y, axis - 0.22, axis + 0.22) ? paint : Dyes::metal;
     };
     std::vector<Ring> rings;
-    for (auto [z, size] : {std::array{-0.08, 0.2}, {-0.04, 0.6}, {0.06, 0.9}, {0.22, 1.0}, {0.3, 1.0}, {3.1, 1.0}})
+    for (auto [z, size] :
+         {std::array{-0.08, 0.2}, {-0.04, 0.6}, {0.06, 0.9}, {0.22, 1.0}, {0.3, 1.0}, {3.1, 1.0}})
         rings.push_back(Oval({0, axis, z}, across, up, 0.88 * size, 0.78 * size));
     Model model = Chassis();
     model.Add(Loft(rings), design, Load).shine = 0.96;
     for (const double z : {0.8, 2.2})
         model.Add(Drum({0, 2.4, z}, {0, 2.66, z}, 0.24), paint, Load + 1);  // the hatches
-    for (const double x : {0.36, 0.62}) model.Add(Rod({x, bed, -0.13}, {x, 2.55, -0.10}, 0.022), Dyes::carbon, Chrome);
+    for (const double x : {0.36, 0.62})
+        model.Add(Rod({x, bed, -0.13}, {x, 2.55, -0.10}, 0.022), Dyes::carbon, Chrome);
     for (double y = 1.15; y < 2.5; y += 0.26)
         model.Add(Rod({0.36, y, -0.12}, {0.62, y, -0.12}, 0.018), Dyes::carbon, Chrome);
     return model;
@@ -89,13 +92,18 @@ Model Vehicles::Plough() {
         return Chevrons(spot.rest, Dyes::gold, Dyes::ink);
     };
     Model model = Chassis();
-    model.Add(Panel({{-0.45, bed, 0.1}, {-0.90, rim - 0.3, 0.1}, {-0.90, rim, 0.1}, {0.90, rim, 0.1},
-                     {0.90, rim - 0.3, 0.1}, {0.45, bed, 0.1}},
+    model.Add(Panel({{-0.45, bed, 0.1},
+                     {-0.90, rim - 0.3, 0.1},
+                     {-0.90, rim, 0.1},
+                     {0.90, rim, 0.1},
+                     {0.90, rim - 0.3, 0.1},
+                     {0.45, bed, 0.1}},
                     forward * 3),
               hopper, Load);
     model.Add(Ball({0, rim - 0.05, 1.5}, {0.80, 0.55, 1.25}), Dyes::paper, Load + 1);  // snow on the grit
     for (const double x : {-0.76, 0.76}) AddBeacon(model, {x, rim, 0.2});
-    model.Add(Panel({{-1.10, 0.05, 4.7}, {-1.15, 1.05, 4.8}, {1.15, 0.85, 5.2}, {1.10, 0.05, 5.1}}, forward * 0.08),
-              Dyes::orange, Load + 2);
+    model.Add(
+        Panel({{-1.10, 0.05, 4.7}, {-1.15, 1.05, 4.8}, {1.15, 0.85, 5.2}, {1.10, 0.05, 5.1}}, forward * 0.08),
+        Dyes::orange, Load + 2);
     return model;
 }

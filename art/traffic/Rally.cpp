@@ -47,9 +47,11 @@ Model Vehicles::Rally() {
     AddAxle(model, rear);
     AddAxle(model, front);
     model.Add(Block({-0.16, 1.34, 1.3}, {0.16, 1.45, 1.7}), paint, Load);  // the scoop on the roof
-    model.Add(Panel({{-0.84, 1.56, -0.08}, {0.84, 1.56, -0.08}, {0.84, 1.42, 0.30}, {-0.84, 1.42, 0.30}}, up * -0.11),
+    model.Add(Panel({{-0.84, 1.56, -0.08}, {0.84, 1.56, -0.08}, {0.84, 1.42, 0.30}, {-0.84, 1.42, 0.30}},
+                    up * -0.11),
               blue, Load + 1);
-    model.AddPair(Panel({{0.82, 1.66, -0.12}, {0.82, 1.48, 0.40}, {0.70, 0.88, 0.50}, {0.70, 0.88, 0.16}}, across * 0.06),
+    model.AddPair(Panel({{0.82, 1.66, -0.12}, {0.82, 1.48, 0.40}, {0.70, 0.88, 0.50}, {0.70, 0.88, 0.16}},
+                        across * 0.06),
                   Dyes::gold, Load + 2);
     model.AddPair(Block({0.62, 0.08, 0.20}, {0.92, 0.42, 0.23}), Dyes::lamp, Load + 3);  // mud flaps
     model.AddPair(Drum({0.16, 0.30, -0.10}, {0.16, 0.30, 0.2}, 0.06), Dyes::darkMetal, Chrome);

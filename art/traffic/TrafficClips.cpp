@@ -50,8 +50,8 @@ void DrawCrossingCar(Canvas& canvas, int) {
 }
 
 constexpr Clip clips[] = {
-    {"car_base", views, DrawLayer<Vehicles::Car, Layer::Own>},
-    {"car_body", views, DrawLayer<Vehicles::Car, Layer::Tinted>},
+    {"car_base", views, DrawLayer<Vehicles::Car, Layer::Own>, {}, 2},
+    {"car_body", views, DrawLayer<Vehicles::Car, Layer::Tinted>, {}, 2},
     {"car_shadow", views, DrawShadow<3>},
     {"van_base", views, DrawLayer<Vehicles::Van, Layer::Own>},
     {"van_body", views, DrawLayer<Vehicles::Van, Layer::Tinted>},

@@ -1,4 +1,5 @@
-// Who shares the road with the race. Each has an outline of its own, so that a few pixels tell it from the others.
+// Who shares the road with the race. Each has an outline of its own, so that a few pixels tell it from the
+// others.
 //
 // The rear end stands above the origin, the nose points forward. All are about as narrow as the car, whatever
 // their height: the race lets every vehicle touch at the same distance.

@@ -15,7 +15,7 @@ namespace {
 
 using Kind = Sighting::Kind;
 
-constexpr double gentle = 0.12;  // degrees a segment: less isn't worth a line
+constexpr double gentle = 0.12;   // degrees a segment: less isn't worth a line
 constexpr size_t foresight = 60;  // ticks
 
 // Costs count in road units by which the rider would rather leave its line.
@@ -53,7 +53,8 @@ double GetBend(double from, double to) {
 double ChooseLine(const GameObj& bike) {
     constexpr double entry = 50, sight = 250, sharp = 0.5;
     const double room = GameRoad::road.GetRoadWidth(bike.zpos) * 0.7;
-    const double here = GetBend(bike.zpos, bike.zpos + entry), ahead = GetBend(bike.zpos + entry, bike.zpos + sight);
+    const double here = GetBend(bike.zpos, bike.zpos + entry),
+                 ahead = GetBend(bike.zpos + entry, bike.zpos + sight);
     if (std::abs(here) > gentle) return std::copysign(room, here);
     if (std::abs(ahead) > sharp) return 0;  // it will carry the bike outward
     if (std::abs(ahead) > gentle) return std::copysign(room, -ahead);
@@ -80,14 +81,17 @@ struct Outlook {
 
 // Dangers get a berth, the wider the later they come; what it wants, it aims at squarely.
 void AddMeeting(Outlook& outlook, const Sighting& thing, double cost) {
-    const auto gap = [&](size_t tick) { return thing.z + thing.speed * double(tick + 1) - outlook.moments[tick].z; };
+    const auto gap = [&](size_t tick) {
+        return thing.z + thing.speed * double(tick + 1) - outlook.moments[tick].z;
+    };
     size_t first = 0;
     while (first < foresight && gap(first) > thing.reach * 1.5) ++first;
     if (first == foresight) return;
     size_t last = first;
     while (last + 1 < foresight && gap(last) > -thing.reach) ++last;
     const double lateness = double(first) / foresight, berth = cost < 0 ? -70 : 35 + 70 * lateness;
-    outlook.meetings.push_back({first, last, thing.left - berth, thing.right + berth, cost * (1 - 0.7 * lateness)});
+    outlook.meetings.push_back(
+        {first, last, thing.left - berth, thing.right + berth, cost * (1 - 0.7 * lateness)});
 }
 
 Outlook Foresee(const GameObj& bike, const std::vector<Sighting>& seen, bool brakes) {
@@ -96,7 +100,8 @@ Outlook Foresee(const GameObj& bike, const std::vector<Sighting>& seen, bool bra
     Outlook outlook;
     double z = bike.zpos, speed = bike.zvel;
     for (size_t tick = 0; tick < foresight; ++tick) {
-        speed += brakes && tick < brakingTicks ? -CarData::decel : (CarData::maxSpeed - speed) * CarData::accelModifier;
+        speed += brakes && tick < brakingTicks ? -CarData::decel
+                                               : (CarData::maxSpeed - speed) * CarData::accelModifier;
         const double way = std::max(speed, 0.0) + bike.turboVel;
         const double push = GameRoad::road.GetRoadChangeX(z) * way * pushPerBend;
         z += way;
@@ -122,7 +127,8 @@ double TryOut(const GameObj& bike, const Outlook& outlook, double aim) {
         const auto [least, most] = std::minmax(path[meeting.first], path[meeting.last]);
         const double depth = std::min(most - meeting.left, meeting.right - least);
         // Where a danger can't be missed any more, a graze is still better than a full hit.
-        if (depth > 0) cost += meeting.cost * (meeting.cost < 0 ? 1 : 0.5 + depth / (meeting.right - meeting.left));
+        if (depth > 0)
+            cost += meeting.cost * (meeting.cost < 0 ? 1 : 0.5 + depth / (meeting.right - meeting.left));
     }
     return cost;
 }
@@ -130,8 +136,8 @@ double TryOut(const GameObj& bike, const Outlook& outlook, double aim) {
 bool ReachesForNitro(const GameObj& bike, const std::vector<Sighting>& seen) {
     constexpr double armsLength = 10;  // segments
     return std::ranges::any_of(seen, [&](const Sighting& thing) {
-        return thing.kind == Kind::NitroInTheAir && thing.z - bike.zpos < armsLength && bike.xpos > thing.left &&
-               bike.xpos < thing.right;
+        return thing.kind == Kind::NitroInTheAir && thing.z - bike.zpos < armsLength &&
+               bike.xpos > thing.left && bike.xpos < thing.right;
     });
 }
 
@@ -147,8 +153,8 @@ PlayerControls ScriptedRider::Ride(const GameObj& bike) {
         if (brakes && leastCost < costOfBraking) break;
         const Outlook outlook = Foresee(bike, seen, brakes);
         for (double aim = -room; aim <= room; aim += step) {
-            const double cost = TryOut(bike, outlook, aim) + std::abs(aim - line) + std::abs(aim - bike.xpos) / 4 +
-                                (brakes ? costOfBraking : 0);
+            const double cost = TryOut(bike, outlook, aim) + std::abs(aim - line) +
+                                std::abs(aim - bike.xpos) / 4 + (brakes ? costOfBraking : 0);
             if (cost >= leastCost) continue;
             leastCost = cost;
             controls.brake = brakes;

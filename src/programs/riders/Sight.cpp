@@ -22,7 +22,8 @@ std::optional<Kind> GetKind(const GameObj& thing) {
         {"_Killer", Kind::Deadly},      {"_Cow", Kind::Deadly},
         {"_CarWreck", Kind::Deadly},    {"Ramp", Kind::Jump},
         {"_TurboBoost", Kind::Nitro},   {"_TurboBoost_Air", Kind::NitroInTheAir}};
-    if (!thing.physobj || !thing.colFlag_canHitPlayer || thing.collisionData.empty() || thing.state != 0) return {};
+    if (!thing.physobj || !thing.colFlag_canHitPlayer || thing.collisionData.empty() || thing.state != 0)
+        return {};
     for (const auto& [ending, kind] : kinds)
         if (thing.physobj->initFunctionName.ends_with(ending)) return kind;
     return {};
@@ -42,7 +43,8 @@ bool Sight::IsInView(double fromZ, double z, double metres) {
     const double eye = road.GetRoadAbsHeight(fromZ) + Vars::GetVarAsNumber("normal_camera_yoffset");
     const double point = road.GetRoadAbsHeight(z) - metres * unitsAMetre;
     for (double between = fromZ + step; between < z; between += step)
-        if (road.GetRoadAbsHeight(between) < eye + (point - eye) * (between - fromZ) / (z - fromZ)) return false;
+        if (road.GetRoadAbsHeight(between) < eye + (point - eye) * (between - fromZ) / (z - fromZ))
+            return false;
     return true;
 }
 
@@ -51,14 +53,16 @@ std::vector<Sighting> Sight::LookAhead(const GameObj& bike) {
     const double width = Vars::GetVarAsNumber("col_maxd"), length = width / Vars::GetVarAsNumber("col_xtoz");
     for (const GameObj* other : GameVars::allVehicleList)
         if (CanBeMadeOut(bike, *other, length))
-            seen.push_back({Kind::Vehicle, other->xpos - width, other->xpos + width, other->zpos, other->zvel, length});
+            seen.push_back(
+                {Kind::Vehicle, other->xpos - width, other->xpos + width, other->zpos, other->zvel, length});
 
     const Rectangle& own = bike.collisionData[0].rect;
     for (const auto& thing : GameObjects::objs) {
         const std::optional<Kind> kind = GetKind(*thing);
         if (!kind || !CanBeMadeOut(bike, *thing, 0)) continue;
         const Rectangle box = thing->collisionData[0].GetScaledRect(thing->scale, false);
-        seen.push_back({*kind, thing->xpos + box.x - own.Right(), thing->xpos + box.Right() - own.x, thing->zpos, 0, 0});
+        seen.push_back(
+            {*kind, thing->xpos + box.x - own.Right(), thing->xpos + box.Right() - own.x, thing->zpos, 0, 0});
     }
     return seen;
 }

@@ -15,7 +15,8 @@ struct Sighting {
 
 namespace Sight {
 
-// True when no hill stands between the camera of a bike at `fromZ` and a point that many metres above the road.
+// True when no hill stands between the camera of a bike at `fromZ` and a point that many metres above the
+// road.
 bool IsInView(double fromZ, double z, double metres);
 
 // The vehicles and things before and beside the bike.
