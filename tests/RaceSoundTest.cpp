@@ -58,12 +58,26 @@ float GetVolume(std::span<const float> heard, std::span<const float> sound) {
 
 class RaceSound : public testing::Test {
 protected:
-    // The bikes are wide, so that nobody passes another without a touch, and this stage's lamps stand close
-    // to the road.
+    // Three long bends, and oaks close to the left of them.
+    static constexpr const char* level = R"(<data><level id="1"><road>
+        <block btype="width" z="0" dist="10000" params="width_width=1000"/>
+        <block btype="bend" z="1000" dist="2000" params="bend_curve=500"/>
+        <block btype="bend" z="4000" dist="1500" params="bend_curve=-800"/>
+        <block btype="bend" z="6000" dist="1000" params="bend_curve=250"/>
+        <block btype="surface" z="0" dist="10000" params="surface_type=meadow"/>
+        <block btype="edge" z="0" dist="10000" params="edge_side=both,edge_type=meadow"/>
+        <block btype="billboard" z="0" dist="3000"
+               params="bb_type=oak,bb_side=left,bb_freq=20,bb_scale=1,bb_x0=500,bb_x1=500"/>
+        <block btype="levelinfo" z="0" dist="10000" params="levelinfo_background=1,level_time_1=70,level_time_2=70"/>
+        <obj type="obj_checkpoint_start" x="0" z="250"/><obj type="obj_checkpoint_end" x="0" z="9000"/>
+    </road></level></data>)";
+
+    // The bikes are wide, so that nobody passes another without a touch.
     static constexpr const char* script = R"(seed 3
-        var col_maxd 500
+        var col_maxd 1200
+        data Levels_Data.xml level.xml
         until screen title
-        race 5
+        race 1
         frames 30
         sound race.wav
         trace race.txt bike nitro
@@ -82,6 +96,7 @@ protected:
     void SetUp() override {
         const TemporaryFolder folder;
         Files::Write(folder / "script.txt", script);
+        Files::Write(folder / "level.xml", level);
         const std::string command =
             "cd " + folder.path + " && " + Files::ProgramFolder() + "pilot script.txt";
         ASSERT_EQ(std::system(command.c_str()), 0);
