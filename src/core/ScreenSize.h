@@ -3,10 +3,15 @@
 #pragma once
 #include "core/Defs.h"
 
+class DisplayClip;
+
 class ScreenSize {
 public:
     // Fits the design area to a screen of this size in pixels. Called once, before anything reads the rest.
     static void Calculate(int width, int height);
+
+    // Lays a clip that is drawn in design units over the design area.
+    static void ScaleClip(DisplayClip& clip);
 
     // The design place under a pixel, held inside the design area.
     static double GetScaledMousePosX(double stageX);

@@ -7,6 +7,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -19,6 +20,8 @@
 #include "core/Numbers.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
+
+class DisplayClip;
 
 class Utils {
 public:
@@ -153,6 +156,11 @@ public:
     inline static ParamDictionary paramDictionary;
     inline static std::vector<std::string> paramNames;
     inline static std::vector<std::optional<std::string>> paramValues;
+
+    // Takes a clip apart: the clips within it go, its text fields and simple buttons stay. One without
+    // children is stopped.
+    static void RemoveClipEntirely(const std::shared_ptr<DisplayClip>& clip);
+    static void CacheAsBitmapRecursive(DisplayClip& clip);
 
     // Messages for developers, put together from texts and numbers. The shipped game prints none.
     inline static bool printsMessages = false;

@@ -1,98 +1,37 @@
 #include "platform/Canvas.h"
 
-#include <cairo/cairo.h>
-
-#include <algorithm>
-#include <cstring>
-#include <memory>
 #include <numbers>
 #include <utility>
 
 #include "core/Fingerprint.h"
-
-enum class Canvas::Step : uint8_t {
-    Save,
-    Restore,
-    Transform,
-    MoveTo,
-    LineTo,
-    CurveTo,
-    Arc,
-    ClosePath,
-    Colour,
-    Glow,
-    Blend,
-    Cap,
-    Fill,
-    FillKeep,
-    Stroke,
-    StrokeKeep,
-    Clip,
-    PushGroup,
-    PopGroup,
-};
-
-namespace {
-
-struct SurfaceEnd {
-    void operator()(cairo_surface_t* surface) const { cairo_surface_destroy(surface); }
-};
-struct ContextEnd {
-    void operator()(cairo_t* context) const { cairo_destroy(context); }
-};
-using Surface = std::unique_ptr<cairo_surface_t, SurfaceEnd>;
-using Context = std::unique_ptr<cairo_t, ContextEnd>;
-
-double Channel(uint32_t colour, int shift) {
-    return (colour >> shift & 255) / 255.0;
-}
-
-void UseColour(cairo_t* context, const double* v) {
-    const auto colour = uint32_t(v[0]);
-    cairo_set_source_rgba(context, Channel(colour, 16), Channel(colour, 8), Channel(colour, 0), v[1]);
-}
-
-void UseGlow(cairo_t* context, const double* v) {
-    const auto colour = uint32_t(v[3]);
-    const double red = Channel(colour, 16), green = Channel(colour, 8), blue = Channel(colour, 0);
-    cairo_pattern_t* glow = cairo_pattern_create_radial(v[0], v[1], 0, v[0], v[1], v[2]);
-    // A falling curve rather than a straight line: the eye sees no rim where it ends.
-    for (double t : {0.0, 0.25, 0.5, 0.75, 1.0})
-        cairo_pattern_add_color_stop_rgba(glow, t, red, green, blue, v[4] * (1 - t) * (1 - t) * (1 + 2 * t));
-    cairo_set_source(context, glow);
-    cairo_pattern_destroy(glow);
-}
-
-cairo_operator_t Operator(double blend) {
-    switch (Canvas::Blend(int(blend))) {
-        case Canvas::Blend::Cut:
-            return CAIRO_OPERATOR_DEST_OUT;
-        case Canvas::Blend::Atop:
-            return CAIRO_OPERATOR_ATOP;
-        default:
-            return CAIRO_OPERATOR_OVER;
-    }
-}
-
-// Cairo's colours are multiplied by alpha; ours are plain.
-void CopyPlain(const unsigned char* row, uint8_t* to, int count) {
-    for (int i = 0; i < count; ++i, row += 4, to += 4) {
-        uint32_t pixel;
-        std::memcpy(&pixel, row, 4);
-        const uint32_t alpha = pixel >> 24;
-        for (int channel = 0; channel < 3; ++channel) {
-            const uint32_t value = pixel >> (16 - 8 * channel) & 255;
-            to[channel] = uint8_t(alpha ? std::min(255u, (value * 255 + alpha / 2) / alpha) : 0);
-        }
-        to[3] = uint8_t(alpha);
-    }
-}
-
-}  // namespace
+#include "platform/CanvasStep.h"
+#include "platform/Image.h"
 
 void Canvas::Add(Step step, std::initializer_list<double> more) {
     steps.push_back(step);
     values.insert(values.end(), more);
+    digest.Add(uint64_t(step));
+    for (double value : more) digest.Add(value);
+}
+
+void Canvas::Clear() {
+    steps.clear();
+    values.clear();
+    images.clear();
+    texts.clear();
+    digest = {};
+}
+
+void Canvas::Append(const Canvas& other) {
+    if (other.IsEmpty()) return;
+    Save();
+    Add(Step::Fresh);
+    steps.insert(steps.end(), other.steps.begin(), other.steps.end());
+    values.insert(values.end(), other.values.begin(), other.values.end());
+    images.insert(images.end(), other.images.begin(), other.images.end());
+    texts.insert(texts.end(), other.texts.begin(), other.texts.end());
+    digest.Add(other.digest.value);
+    Restore();
 }
 
 void Canvas::Save() {
@@ -192,115 +131,43 @@ void Canvas::PopGroup(double alpha) {
     Add(Step::PopGroup, {alpha});
 }
 
-void Canvas::Play(void* cairo) const {
-    cairo_t* context = static_cast<cairo_t*>(cairo);
-    cairo_set_line_join(context, CAIRO_LINE_JOIN_ROUND);
-    const double* v = values.data();
-    const auto take = [&v](int count) { return std::exchange(v, v + count); };
-    for (Step step : steps) {
-        switch (step) {
-            case Step::Save:
-                cairo_save(context);
-                break;
-            case Step::Restore:
-                cairo_restore(context);
-                break;
-            case Step::Transform: {
-                const double* m = take(6);
-                const cairo_matrix_t matrix{m[0], m[1], m[2], m[3], m[4], m[5]};
-                cairo_transform(context, &matrix);
-                break;
-            }
-            case Step::MoveTo: {
-                const double* p = take(2);
-                cairo_move_to(context, p[0], p[1]);
-                break;
-            }
-            case Step::LineTo: {
-                const double* p = take(2);
-                cairo_line_to(context, p[0], p[1]);
-                break;
-            }
-            case Step::CurveTo: {
-                const double* p = take(6);
-                cairo_curve_to(context, p[0], p[1], p[2], p[3], p[4], p[5]);
-                break;
-            }
-            case Step::Arc: {
-                const double* p = take(5);
-                cairo_arc(context, p[0], p[1], p[2], p[3], p[4]);
-                break;
-            }
-            case Step::ClosePath:
-                cairo_close_path(context);
-                break;
-            case Step::Colour:
-                UseColour(context, take(2));
-                break;
-            case Step::Glow:
-                UseGlow(context, take(5));
-                break;
-            case Step::Blend:
-                cairo_set_operator(context, Operator(*take(1)));
-                break;
-            case Step::Cap:
-                cairo_set_line_cap(context, *take(1) == 0 ? CAIRO_LINE_CAP_BUTT : CAIRO_LINE_CAP_ROUND);
-                break;
-            case Step::Fill:
-                cairo_fill(context);
-                break;
-            case Step::FillKeep:
-                cairo_fill_preserve(context);
-                break;
-            case Step::Stroke:
-                cairo_set_line_width(context, *take(1));
-                cairo_stroke(context);
-                break;
-            case Step::StrokeKeep:
-                cairo_set_line_width(context, *take(1));
-                cairo_stroke_preserve(context);
-                break;
-            case Step::Clip:
-                cairo_clip(context);
-                break;
-            case Step::PushGroup:
-                cairo_push_group(context);
-                cairo_set_operator(context, CAIRO_OPERATOR_OVER);
-                break;
-            case Step::PopGroup:
-                cairo_pop_group_to_source(context);
-                cairo_paint_with_alpha(context, *take(1));
-                break;
-        }
-    }
+void Canvas::SetImage(std::shared_ptr<const Image> image, const Matrix& m, bool smooth) {
+    images.push_back(std::move(image));
+    Add(Step::ImageFill, {m.a, m.b, m.c, m.d, m.tx, m.ty, double(smooth)});
 }
 
-Rectangle Canvas::Bounds() const {
-    const Surface surface(cairo_recording_surface_create(CAIRO_CONTENT_COLOR_ALPHA, nullptr));
-    const Context context(cairo_create(surface.get()));
-    Play(context.get());
-    Rectangle box;
-    cairo_recording_surface_ink_extents(surface.get(), &box.x, &box.y, &box.width, &box.height);
-    return box;
+void Canvas::DrawImage(std::shared_ptr<const Image> image, const Matrix& m, double alpha, bool smooth) {
+    if (!image) return;
+    images.push_back(std::move(image));
+    Add(Step::Image, {m.a, m.b, m.c, m.d, m.tx, m.ty, double(smooth), alpha});
+}
+
+void Canvas::Text(const Font& font, std::string_view text, double x, double y, double size) {
+    texts.push_back({&font, std::string(text)});
+    digest.Add(uint64_t(std::hash<const Font*>()(&font)));
+    digest.Add(uint64_t(std::hash<std::string_view>()(text)));
+    Add(Step::Text, {x, y, size});
 }
 
 Bitmap Canvas::Rasterise(int width, int height, const Matrix& matrix) const {
-    Bitmap bitmap(width, height);
-    const Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height));
-    const Context context(cairo_create(surface.get()));
-    const cairo_matrix_t place{matrix.a, matrix.b, matrix.c, matrix.d, matrix.tx, matrix.ty};
-    cairo_transform(context.get(), &place);
-    Play(context.get());
-    cairo_surface_flush(surface.get());
-    const unsigned char* data = cairo_image_surface_get_data(surface.get());
-    const int stride = cairo_image_surface_get_stride(surface.get());
-    for (int y = 0; data && y < height; ++y) CopyPlain(data + ptrdiff_t(y) * stride, bitmap.At(0, y), width);
-    return bitmap;
+    Image image(width, height);
+    image.Draw(*this, matrix);
+    return image.ToBitmap();
 }
 
 uint64_t Canvas::Fingerprint() const {
     ::Fingerprint record;
     for (Step step : steps) record.Add(step);
     for (double value : values) record.Add(value);
+    for (const auto& image : images)
+        for (uint32_t pixel : image ? image->Pixels() : std::span<const uint32_t>()) record.Add(pixel);
+    for (const Writing& writing : texts)
+        for (char letter : writing.text) record.Add(letter);
     return record.value;
+}
+
+uint64_t Canvas::Revision() const {
+    Digest all = digest;
+    for (const auto& image : images) all.Add(image ? image->Revision() : 0);
+    return all.value;
 }

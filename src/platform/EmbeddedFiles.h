@@ -23,6 +23,7 @@ inline EmbeddedFile FindFile(std::span<const EmbeddedFile> table, std::string_vi
 std::span<const EmbeddedFile> EmbeddedData();
 std::span<const EmbeddedFile> EmbeddedSounds();
 std::span<const EmbeddedFile> EmbeddedFonts();
+std::span<const EmbeddedFile> EmbeddedPlainFont();
 
 // Each game's texture pages, sprite layout and font measures, and the data sets that the side-view game has
 // its own of. They are empty in a program that doesn't carry that game.

@@ -4,7 +4,11 @@
 #include FT_FREETYPE_H
 #include FT_OUTLINE_H
 
+#include <cairo/cairo-ft.h>
+
 #include <mutex>
+#include <unordered_map>
+#include <vector>
 
 #include "platform/Canvas.h"
 #include "platform/Utf8.h"
@@ -13,7 +17,41 @@ struct Font::Face {
     FT_Library library = nullptr;
     FT_Face face = nullptr;
     std::mutex mutex;  // a FreeType face holds one glyph at a time, and drawings are made in parallel
+
+    struct Glyph {
+        unsigned index;
+        double advance;  // at size 1
+    };
+    std::unordered_map<char32_t, Glyph> glyphs;
+    Glyph Find(char32_t letter);
+
+    std::span<const unsigned char> bytes;
+    cairo_font_face_t* cairoFace = nullptr;
+    cairo_font_face_t* ForCairo();
 };
+
+Font::Face::Glyph Font::Face::Find(char32_t letter) {
+    const std::lock_guard lock(mutex);
+    const auto [place, isNew] = glyphs.try_emplace(letter);
+    if (isNew && face && FT_Load_Char(face, letter, FT_LOAD_NO_SCALE | FT_LOAD_NO_HINTING) == 0)
+        place->second = {FT_Get_Char_Index(face, letter),
+                         double(face->glyph->advance.x) / face->units_per_EM};
+    return place->second;
+}
+
+// Cairo gets a FreeType of its own and ends it when it likes: its caches may outlive the font.
+cairo_font_face_t* Font::Face::ForCairo() {
+    const std::lock_guard lock(mutex);
+    FT_Library ownLibrary = nullptr;
+    if (cairoFace || !face || FT_Init_FreeType(&ownLibrary) != 0) return cairoFace;
+    FT_Face ownFace = nullptr;
+    FT_New_Memory_Face(ownLibrary, bytes.data(), FT_Long(bytes.size()), 0, &ownFace);
+    cairoFace = cairo_ft_font_face_create_for_ft_face(ownFace, 0);
+    static const cairo_user_data_key_t key{};
+    cairo_font_face_set_user_data(cairoFace, &key, ownLibrary,
+                                  [](void* ended) { FT_Done_FreeType(static_cast<FT_Library>(ended)); });
+    return cairoFace;
+}
 
 namespace {
 
@@ -68,12 +106,14 @@ int PenConic(const FT_Vector* control, const FT_Vector* to, void* user) {
 }  // namespace
 
 Font::Font(std::span<const unsigned char> bytes) : face(std::make_unique<Face>()) {
+    face->bytes = bytes;
     if (FT_Init_FreeType(&face->library) != 0) return;
     if (FT_New_Memory_Face(face->library, bytes.data(), FT_Long(bytes.size()), 0, &face->face) != 0)
         face->face = nullptr;
 }
 
 Font::~Font() {
+    cairo_font_face_destroy(face->cairoFace);
     if (face->face) FT_Done_Face(face->face);
     if (face->library) FT_Done_FreeType(face->library);
 }
@@ -104,4 +144,36 @@ double Font::Width(std::string_view text, double size, double spacing) const {
         ++letters;
     }
     return width + spacing * (letters > 1 ? letters - 1 : 0);
+}
+
+double Font::Advance(char32_t letter, double size) const {
+    return face->Find(letter).advance * size;
+}
+
+double Font::Ascent(double size) const {
+    return face->face ? face->face->ascender * size / face->face->units_per_EM : 0;
+}
+
+double Font::Descent(double size) const {
+    return face->face ? -face->face->descender * size / face->face->units_per_EM : 0;
+}
+
+void Font::Show(void* cairo, std::string_view text, double x, double y, double size) const {
+    cairo_font_face_t* cairoFace = face->ForCairo();
+    if (!cairoFace || !(size > 0)) return;
+    std::vector<cairo_glyph_t> glyphs;
+    for (char32_t letter : DecodeUtf8(text)) {
+        const Face::Glyph glyph = face->Find(letter);
+        glyphs.push_back({glyph.index, x, y});
+        x += glyph.advance * size;
+    }
+    cairo_t* context = static_cast<cairo_t*>(cairo);
+    cairo_font_options_t* options = cairo_font_options_create();
+    cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
+    cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_SLIGHT);
+    cairo_set_font_options(context, options);
+    cairo_font_options_destroy(options);
+    cairo_set_font_face(context, cairoFace);
+    cairo_set_font_size(context, size);
+    cairo_show_glyphs(context, glyphs.data(), int(glyphs.size()));
 }

@@ -20,7 +20,15 @@ public:
     // How far the pen moves for the text.
     double Width(std::string_view text, double size, double spacing = 0) const;
 
+    // How far the pen moves for one letter, and how far letters reach above and below the base line.
+    double Advance(char32_t letter, double size) const;
+    double Ascent(double size) const;
+    double Descent(double size) const;
+
 private:
+    friend class Canvas;
+    void Show(void* cairo, std::string_view text, double x, double y, double size) const;
+
     struct Face;
     std::unique_ptr<Face> face;
 };

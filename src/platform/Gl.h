@@ -18,6 +18,7 @@
     X(ClearColor, CLEARCOLOR)                           \
     X(CompileShader, COMPILESHADER)                     \
     X(CompressedTexImage2D, COMPRESSEDTEXIMAGE2D)       \
+    X(CopyTexSubImage2D, COPYTEXSUBIMAGE2D)             \
     X(CreateProgram, CREATEPROGRAM)                     \
     X(CreateShader, CREATESHADER)                       \
     X(DeleteBuffers, DELETEBUFFERS)                     \
@@ -25,6 +26,7 @@
     X(DeleteTextures, DELETETEXTURES)                   \
     X(DeleteVertexArrays, DELETEVERTEXARRAYS)           \
     X(Disable, DISABLE)                                 \
+    X(DrawArrays, DRAWARRAYS)                           \
     X(DrawElements, DRAWELEMENTS)                       \
     X(Enable, ENABLE)                                   \
     X(EnableVertexAttribArray, ENABLEVERTEXATTRIBARRAY) \
@@ -33,6 +35,7 @@
     X(GenTextures, GENTEXTURES)                         \
     X(GenVertexArrays, GENVERTEXARRAYS)                 \
     X(GetError, GETERROR)                               \
+    X(GetIntegerv, GETINTEGERV)                         \
     X(GetProgramInfoLog, GETPROGRAMINFOLOG)             \
     X(GetProgramiv, GETPROGRAMIV)                       \
     X(GetUniformBlockIndex, GETUNIFORMBLOCKINDEX)       \
@@ -40,6 +43,8 @@
     X(SamplerParameteri, SAMPLERPARAMETERI)             \
     X(ShaderSource, SHADERSOURCE)                       \
     X(TexImage2D, TEXIMAGE2D)                           \
+    X(TexParameteri, TEXPARAMETERI)                     \
+    X(TexSubImage2D, TEXSUBIMAGE2D)                     \
     X(UniformBlockBinding, UNIFORMBLOCKBINDING)         \
     X(UseProgram, USEPROGRAM)                           \
     X(VertexAttribPointer, VERTEXATTRIBPOINTER)         \
@@ -50,4 +55,10 @@ struct Gl {
     GL_CALLS(X)
 #undef X
     PFNGLGETGRAPHICSRESETSTATUSPROC GetGraphicsResetStatus = nullptr;  // not every driver has it
+
+    // From the context that is current. Throws when it lacks one.
+    void Load();
+
+    // Compiles one stage of a program.
+    void AddStage(GLuint program, GLenum kind, const char* source) const;
 };

@@ -43,14 +43,7 @@ OpenGlDevice::OpenGlDevice() {
 }
 
 void OpenGlDevice::StartContext() {
-#define X(name, type)                                                                 \
-    gl.name = reinterpret_cast<PFNGL##type##PROC>(SDL_GL_GetProcAddress("gl" #name)); \
-    if (!gl.name) throw std::runtime_error("The graphics driver has no gl" #name ".");
-    GL_CALLS(X)
-#undef X
-    gl.GetGraphicsResetStatus =
-        reinterpret_cast<PFNGLGETGRAPHICSRESETSTATUSPROC>(SDL_GL_GetProcAddress("glGetGraphicsResetStatus"));
-
+    gl.Load();
     samplers.clear();
     vertexBuffers.clear();
     indexBuffers.clear();
@@ -120,15 +113,8 @@ void OpenGlDevice::DropTexture(unsigned texture) {
 unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                    Filter filter) {
     const unsigned program = gl.CreateProgram();
-    for (auto [kind, source] : {std::pair{GL_VERTEX_SHADER, vertexSource + vertexStage + "}"},
-                                {GL_FRAGMENT_SHADER, fragmentSource + fragmentStage + "}"}}) {
-        const unsigned stage = gl.CreateShader(GLenum(kind));
-        const char* text = source.c_str();
-        gl.ShaderSource(stage, 1, &text, nullptr);
-        gl.CompileShader(stage);
-        gl.AttachShader(program, stage);
-        gl.DeleteShader(stage);  // it lives as long as the program
-    }
+    gl.AddStage(program, GL_VERTEX_SHADER, (vertexSource + vertexStage + "}").c_str());
+    gl.AddStage(program, GL_FRAGMENT_SHADER, (fragmentSource + fragmentStage + "}").c_str());
     gl.BindAttribLocation(program, positionAttribute, "position");
     gl.BindAttribLocation(program, uvAttribute, "uv");
     gl.BindAttribLocation(program, colourAttribute, "colour");

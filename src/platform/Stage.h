@@ -2,7 +2,8 @@
 // between frames. The same code runs on a screen, on a virtual screen and without any.
 //
 // A display frame is: inputs, timers, then the `frame` listeners in the order in which they were added, then
-// one swap if something was presented.
+// those of the display tree, then one swap if something was presented or the tree has changed. Keys and the
+// pointer go to the display tree first, and reach the signals here unless a clip stops them.
 #pragma once
 #include <functional>
 #include <string>
@@ -61,9 +62,8 @@ public:
     // Keys by the common virtual-key numbers (KeyReader's constants). The system's repeats are left out. A
     // gamepad's buttons count as keys.
     inline static Signal<int> keyDown, keyUp;
-    // What was typed, in UTF-8, and every key with its repeats: for text fields.
+    // What was typed, in UTF-8.
     inline static Signal<const std::string&> textTyped;
-    inline static Signal<int> editKey;
 
     // The mouse, or the first finger on a touch screen.
     inline static Signal<double, double> pointerMoved;

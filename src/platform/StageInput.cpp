@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "platform/Stage.h"
+#include "platform/display/DisplayDriver.h"
 
 namespace {
 
@@ -68,35 +69,42 @@ double AxisValue(Sint16 value) {
     return std::max(value / 32767.0, -1.0);
 }
 
-void SendKey(int number, bool down) {
-    if (number == 0) return;
-    if (down)
-        Stage::keyDown.Send(number);
-    else
-        Stage::keyUp.Send(number);
+void SendKey(int number, bool down, bool repeat = false) {
+    if (number == 0 || !DisplayDriver::PressKey(number, down) || repeat) return;
+    (down ? Stage::keyDown : Stage::keyUp).Send(number);
 }
 
 void HandleKey(const SDL_KeyboardEvent& event) {
-    const int number = StageInput::VirtualKey(event.keysym);
-    const bool down = event.type == SDL_KEYDOWN;
-    if (!event.repeat) SendKey(number, down);
-    if (down && number != 0) Stage::editKey.Send(number);
+    SendKey(StageInput::VirtualKey(event.keysym), event.type == SDL_KEYDOWN, event.repeat);
+}
+
+void SendPointer(double x, double y) {
+    if (DisplayDriver::MovePointer({x, y})) Stage::pointerMoved.Send(x, y);
+}
+
+void SendButton(bool down) {
+    if (DisplayDriver::PressButton(down)) (down ? Stage::pointerDown : Stage::pointerUp).Send();
+}
+
+void SendRightButton(bool down) {
+    if (DisplayDriver::PressRightButton(down))
+        (down ? Stage::rightPointerDown : Stage::rightPointerUp).Send();
 }
 
 // The window counts in its own units, which on a fine screen are larger than pixels.
 void MovePointer(SDL_Window* window, int x, int y) {
     int width = 0, height = 0;
     SDL_GetWindowSize(window, &width, &height);
-    Stage::pointerMoved.Send(double(x) * Stage::Width() / std::max(width, 1),
-                             double(y) * Stage::Height() / std::max(height, 1));
+    SendPointer(double(x) * Stage::Width() / std::max(width, 1),
+                double(y) * Stage::Height() / std::max(height, 1));
 }
 
 void HandleMouseButton(const SDL_MouseButtonEvent& event) {
     if (event.which == SDL_TOUCH_MOUSEID) return;
     const bool down = event.type == SDL_MOUSEBUTTONDOWN;
     MovePointer(SDL_GetWindowFromID(event.windowID), event.x, event.y);
-    if (event.button == SDL_BUTTON_LEFT) (down ? Stage::pointerDown : Stage::pointerUp).Send();
-    if (event.button == SDL_BUTTON_RIGHT) (down ? Stage::rightPointerDown : Stage::rightPointerUp).Send();
+    if (event.button == SDL_BUTTON_LEFT) SendButton(down);
+    if (event.button == SDL_BUTTON_RIGHT) SendRightButton(down);
 }
 
 void HandleFinger(const SDL_TouchFingerEvent& event) {
@@ -106,16 +114,16 @@ void HandleFinger(const SDL_TouchFingerEvent& event) {
         Stage::touchBegan.Send(finger, x, y);
         if (pointerFinger != noFinger) return;
         pointerFinger = event.fingerId;
-        Stage::pointerMoved.Send(x, y);
-        Stage::pointerDown.Send();
+        SendPointer(x, y);
+        SendButton(true);
     } else if (event.type == SDL_FINGERMOTION) {
         Stage::touchMoved.Send(finger, x, y);
-        if (pointerFinger == event.fingerId) Stage::pointerMoved.Send(x, y);
+        if (pointerFinger == event.fingerId) SendPointer(x, y);
     } else {
         Stage::touchEnded.Send(finger);
         if (pointerFinger != event.fingerId) return;
         pointerFinger = noFinger;
-        Stage::pointerUp.Send();
+        SendButton(false);
     }
 }
 
@@ -173,6 +181,7 @@ void StageInput::Handle(const SDL_Event& event) {
         case SDL_KEYUP:
             return HandleKey(event.key);
         case SDL_TEXTINPUT:
+            DisplayDriver::Type(event.text.text);
             return Stage::textTyped.Send(event.text.text);
         case SDL_MOUSEMOTION:
             if (event.motion.which == SDL_TOUCH_MOUSEID) return;
@@ -181,7 +190,8 @@ void StageInput::Handle(const SDL_Event& event) {
         case SDL_MOUSEBUTTONUP:
             return HandleMouseButton(event.button);
         case SDL_MOUSEWHEEL:
-            if (event.wheel.y != 0) Stage::wheelTurned.Send(event.wheel.y);
+            if (event.wheel.y != 0 && DisplayDriver::TurnWheel(event.wheel.y))
+                Stage::wheelTurned.Send(event.wheel.y);
             return;
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:

@@ -24,6 +24,7 @@
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
+#include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
 
@@ -87,5 +88,6 @@ void Game::InitGame() {
 
 void Game::StartTitleScreen() {
     gameState = gameState_UI;
+    Main::ClearStage();
     UI::StartTransitionImmediate("preparingscreen");
 }

@@ -1,14 +1,17 @@
 #include "shell/Main.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "AudioPackage/Audio.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "core/Defs.h"
 #include "core/ExternalData.h"
+#include "core/Utils.h"
 #include "objects/GameObjects.h"
 #include "platform/Stage.h"
+#include "platform/display/Display.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "shell/EngineDebug.h"
@@ -35,10 +38,16 @@ constexpr StartUpStep managerSteps[] = {
 }  // namespace
 
 void Main::Start() {
+    Display::Root()->AddChild(clip);
     RunSteps(managerSteps);
+    ClearStage();
     Game::InitOnce(*this);
     mainCounter = 0;
     Stage::frame.Add([this] { MainLoop(); });
+}
+
+void Main::DisplayStageNames() {
+    for (const ClipPtr& child : clip->Children() | std::views::reverse) Utils::print(child->name);
 }
 
 void Main::MainLoop() {

@@ -3,11 +3,17 @@
 // Each display frame runs two logic ticks (one where Game::using30fps is off) and draws once.
 #pragma once
 #include "core/Signal.h"
+#include "platform/display/DisplayClip.h"
 
 class Main {
 public:
     // Sets up everything and starts the main loop.
     void Start();
+
+    // The clip on the stage that holds the screens' clips.
+    inline static const ClipPtr clip = DisplayClip::Make("main");
+    static void ClearStage() { clip->RemoveChildren(); }
+    static void DisplayStageNames();
 
     // While true nothing ticks and nothing is drawn. Set while the application is inactive.
     bool pauseMainLoop = false;

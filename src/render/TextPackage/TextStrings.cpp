@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <unordered_map>
+#include <utility>
 
 #include "core/DataFiles.h"
 #include "platform/Xml.h"
@@ -44,7 +45,11 @@ const TextString* TextStrings::GetTextString(std::string_view key) {
 }
 
 std::string TextStrings::KeyOf(std::string text) {
+    return InSmallLetters(WithoutLineBreak(std::move(text)));
+}
+
+std::string TextStrings::WithoutLineBreak(std::string text) {
     for (char lineBreak : {'\r', '\n'})
         if (const size_t at = text.find(lineBreak); at != std::string::npos) text.erase(at, 1);
-    return InSmallLetters(text);
+    return text;
 }

@@ -2,12 +2,16 @@
 // capitals don't matter.
 #pragma once
 #include <array>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "render/TextPackage/TextString.h"
+
+class DisplayClip;
+class TextField;
 
 class TextStrings {
 public:
@@ -41,9 +45,18 @@ public:
             node->SetText(std::string(*name));
     }
 
+    // The same for a text field, which is then shrunk until its text fits on one line.
+    static void ReplaceTextFieldText(const std::shared_ptr<TextField>& field,
+                                     std::optional<std::string_view> name = std::nullopt);
+
+    // The same for the label of an animated clip button. A name that the table lacks changes nothing.
+    static void SetAnimatedButtonText(DisplayClip& button,
+                                      std::optional<std::string_view> name = std::nullopt);
+
     inline static std::vector<TextString> list;
 
 private:
     // Small letters, without the line break.
     static std::string KeyOf(std::string text);
+    static std::string WithoutLineBreak(std::string text);
 };

@@ -1,0 +1,22 @@
+// Lays the display tree over the GPU's picture in the window. It lives and dies with one GPU context.
+#pragma once
+#include "platform/Gl.h"
+#include "platform/display/DisplayPainter.h"
+
+class DisplayLayer {
+public:
+    // Call at the end of a display frame. In one without a new GPU picture, the last one is laid under the
+    // tree again. True when the window has something new to show.
+    bool Compose(bool hasGpuPicture, int width, int height);
+
+private:
+    void Start(int width, int height);
+    void Upload(const Image& picture, const Rectangle& changed);
+    void DrawBackdrop();
+
+    DisplayPainter painter;
+    Gl gl;
+    unsigned program = 0, corners = 0, treeTexture = 0, backdrop = 0;
+    int textureWidth = 0, textureHeight = 0;
+    bool hasBackdrop = false;
+};
