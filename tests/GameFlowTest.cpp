@@ -91,7 +91,7 @@ TEST_F(GameFlow, PlacesPayAndOpenTheWay) {
         EXPECT_EQ(LevelResults::lastPosition, c.place);
         EXPECT_EQ(GameVars::cash, c.cash);
         EXPECT_EQ(GameVars::currentScore, c.score);
-        EXPECT_TRUE(Levels::list[1]->available) << "what was finished can be ridden again";
+        EXPECT_FALSE(Levels::list[1]->available) << "a run may lead past locked levels";
         EXPECT_EQ(Levels::list[2]->available, c.opensNext);
         EXPECT_EQ(LevelResults::failedToQualify, c.failed);
     }

@@ -64,6 +64,7 @@ protected:
         Game::ResetEverything();
         FreeRandom::SetSeed(1);
         Game::BuildLevel();
+        Game::InitSteadyCameraForLevel();
         Game::gameState = Game::gameState_Play;
         Game::pause = false;
         Game::levelTimer = 0;

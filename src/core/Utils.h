@@ -83,6 +83,9 @@ public:
     static std::string AddLeadingZeroes(int number);             // 07
     static std::string NumberToString2DP(double value);          // rounded up; 2.00
     static std::string RemoveWhiteSpace(std::string_view text);  // without its first blank
+    // Of the letters A to Z.
+    static std::string ToUpper(std::string_view text);
+    static std::string ToLower(std::string_view text);
 
     // The pieces between the separators, empty ones included: always at least one.
     static std::vector<std::string> Split(std::string_view text, char separator = ',');

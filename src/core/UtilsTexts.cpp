@@ -113,3 +113,17 @@ std::array<int, 3> Utils::UintColorToRGBArray(uint32_t color) {
 void Utils::WriteMessage(const std::string& message) {
     std::cerr << message << '\n';
 }
+
+std::string Utils::ToUpper(std::string_view text) {
+    std::string changed(text);
+    for (char& letter : changed)
+        if (letter >= 'a' && letter <= 'z') letter += 'A' - 'a';
+    return changed;
+}
+
+std::string Utils::ToLower(std::string_view text) {
+    std::string changed(text);
+    for (char& letter : changed)
+        if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
+    return changed;
+}

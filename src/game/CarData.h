@@ -5,17 +5,29 @@
 #pragma once
 #include <array>
 
+#include "core/Point.h"
 #include "game/CarInfo.h"
 
 class ByteArray;
 
 class CarData {
 public:
-    static void ResetEverything();  // only the first vehicle is owned, nothing is upgraded
+    static void InitOnce();  // only the first vehicle is owned, nothing is upgraded
+    static void ResetEverything() { InitOnce(); }
     static void InitForLevel() { UpdateVars(); }
 
     // Works all values out anew from the tuning variables and the upgrades.
     static void UpdateVars();
+    static void SetAIVars();  // those of the rivals alone
+
+    // One cell of the tuning, until the next UpdateVars. The kinds from 0 to 7 are the bases of
+    // accelModifier, accel, decel, maxSpeed, turnAccel, maxTurnVel, turboMaxVel and turboCharge; others read
+    // 0.
+    static double GetValue(int kind, int vehicleType);
+    static void SetValue(int kind, int vehicleType, double value);
+
+    // How two vehicles of the weight classes 0 to 2 share a push: x for the first, y for the second.
+    static Point GetCollisionModifiers(int a, int b);
 
     static CarInfo& GetInfo(int index) { return infos.at(size_t(index)); }
     static CarInfo& GetPlayerInfo();
@@ -34,14 +46,22 @@ public:
     inline static double maxTurnVel = 0;
     inline static double roadPush = 0;            // how much bends carry the bike outward
     inline static double edgeZvelMultiplier = 0;  // lost a tick against a solid edge
+    inline static double tyreWear = 0;            // a tick in which a bend pushes the bike
+    inline static double offroadModifier = 0, strength = 0;
+    inline static double draftRange = 0, draftPower = 0;  // the slipstream; the tuning doesn't reach them
 
     inline static double turboMaxVel = 0;  // what nitro adds to the speed
     inline static double turboAccel = 0;
     inline static double turboCharge = 0;  // of the tank, gained a tick with a knee down
     inline static double turboMagnet = 0;  // how far pickups are drawn, in x-units
 
-    // The rivals' speed change a tick, for skill 0 and for skill 1.
-    inline static double racerAccelMin = 0, racerAccelMax = 0;
+    // The rivals' speed change a tick and their top speed, for skill 0 and for skill 1.
+    inline static double racerAccelMin = 0.5, racerAccelMax = 10;
+    inline static double racerTopSpeedMin = 0, racerTopSpeedMax = 0;
+    // For rivals that pace themselves by their number and by the bends ahead.
+    static constexpr double racerSpreadTopSpeedMin = 0, racerSpreadTopSpeedMax = 1;
+    static constexpr double racerRoadPushMax = 200, racerRoadPushSpeedModMin = 5,
+                            racerRoadPushSpeedModMax = 7;
 
 private:
     inline static std::array<CarInfo, numVehicles> infos;

@@ -1,8 +1,8 @@
 #include "game/Game_Tollander.h"
 
 #include <algorithm>
-#include <cctype>
 
+#include "core/Utils.h"
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
 
@@ -15,14 +15,14 @@ int FindPlayer(const std::vector<GameObj*>& order) {
 
 }  // namespace
 
-std::string RacerProfile::GetName() const {
-    std::string capitals = isPlayer ? GameVars::playerName : name;
-    std::ranges::transform(capitals, capitals.begin(), [](unsigned char c) { return char(std::toupper(c)); });
-    return capitals;
+void Game_Tollander::ResetAllCarsTouched() {
+    for (GameObj* racer : racerList)
+        if (!racer->colFlag_isPlayer) racer->touchedPlayer = false;
 }
 
-void Game_Tollander::ResetAllCarsTouched() {
-    for (GameObj* racer : racerList) racer->touchedPlayer = false;
+bool Game_Tollander::AreAllCarsTouched() {
+    return std::ranges::all_of(
+        racerList, [](const GameObj* racer) { return racer->colFlag_isPlayer || racer->touchedPlayer; });
 }
 
 void Game_Tollander::CalculateRacePositions(bool freeze) {
@@ -38,18 +38,19 @@ void Game_Tollander::CalculateRacePositions(bool freeze) {
     if (freeze) finalPositions = currentPositions;
 }
 
+void Game_Tollander::UpdatePlayerRacePositionStuff() {
+    if (racerList.empty() || !GameVars::playerGO) return;
+    const auto [last, leader] = std::ranges::minmax(racerList, {}, &GameObj::zpos);
+    rubberBandAISpeedOffset =
+        last->zpos < leader->zpos
+            ? Utils::ScaleToAndLimit(0, 1, last->zpos, leader->zpos, GameVars::playerGO->zpos)
+            : 1;
+}
+
 int Game_Tollander::GetCurrentPlayerPosition() {
     return FindPlayer(currentPositions);
 }
 
 int Game_Tollander::GetFinalPlayerPosition() {
     return FindPlayer(finalPositions);
-}
-
-void Game_Tollander::InitRacerProfiles() {
-    racerProfiles = {{"PLAYER", true}};
-    for (const char* name : {"Flint", "Magpie", "Dusty", "Tarmac", "Bramble", "Kestrel", "Sprocket",
-                             "Halfpint", "Gravel", "Juniper", "Rook", "Cinder", "Longshot", "Mistral",
-                             "Pepper", "Ferrous", "Quill", "Sundown", "Thistle"})
-        racerProfiles.push_back({name});
 }

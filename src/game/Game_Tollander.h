@@ -1,21 +1,28 @@
 // The order of the racers: their places on the road, and those that the finish has frozen. 0 leads.
+// Who they are, and what they have won, stands in Championship.
 #pragma once
 #include <vector>
 
-#include "game/RacerProfile.h"
+#include "game/progression/Championship.h"
 
 class GameObj;
 
-class Game_Tollander {
+class Game_Tollander : public Championship {
 public:
     // The start grid fills the list anew for each level: the rivals from the front on, then the player.
     static void ResetRacerList() { racerList.clear(); }
     static void AddToRacerList(GameObj& racer) { racerList.push_back(&racer); }
-    static void ResetAllCarsTouched();  // by the player
+
+    // Whether the player has touched every rival since the reset.
+    static void ResetAllCarsTouched();
+    static bool AreAllCarsTouched();
 
     // Gives every racer its place. The finish line freezes: the places and the race clock of that moment
     // become the racers' final ones.
     static void CalculateRacePositions(bool freeze = false);
+
+    // Works out rubberBandAISpeedOffset. Call once a tick.
+    static void UpdatePlayerRacePositionStuff();
 
     // The player's; -1 when the player isn't in the race.
     static int GetCurrentPlayerPosition();
@@ -23,8 +30,7 @@ public:
 
     inline static std::vector<GameObj*> racerList;
     inline static std::vector<GameObj*> currentPositions, finalPositions;  // the leader first
-
-    static void InitRacerProfiles();
-    static const RacerProfile& GetRacerProfile(int index) { return racerProfiles.at(size_t(index)); }
-    inline static std::vector<RacerProfile> racerProfiles;  // the player's is the first
+    // Where the player lies between the last racer, 0, and the leader, 1. Alone, the player leads.
+    inline static double rubberBandAISpeedOffset = 0;
+    static constexpr int numAIRacers = 32;  // the field over which rivals' top speeds are spread
 };

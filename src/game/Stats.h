@@ -5,29 +5,41 @@
 #include <string_view>
 #include <vector>
 
-struct Stat {
-    std::string_view name;
-    bool isTime = false;  // counts ticks, and is shown as a clock
-    int value = 0;
-};
+#include "game/progression/Stat.h"
+
+class ByteArray;
 
 class Stats {
 public:
+    static void InitOnce() { ResetStats(); }
     static void ResetStats();
 
-    // A name that there isn't changes nothing.
+    // One more, shown as a number, as a clock or as money.
+    static void AddStat(std::string name) { list.emplace_back(std::move(name)); }
+    static void AddStat_Time(std::string name);
+    static void AddStat_Dollar(std::string name);
+
+    // As Stat's. A name that there isn't changes nothing and reads 0.
     static void Add(std::string_view name, int amount);
+    static void Test(std::string_view name, int candidate);
+    static int GetValueByName(std::string_view name);  // of a time, the whole seconds
 
-    // Of a time, the whole seconds.
-    static int GetValueByName(std::string_view name);
-
-    // For lists.
+    // For lists: one entry, ...
     static int GetCount() { return int(list.size()); }
-    static std::string GetNameString(int index) { return std::string(list.at(size_t(index)).name); }
+    static std::string GetNameString(int index) { return list.at(size_t(index)).name; }
     static std::string GetValueString(int index);
+    static std::string GetString(int index) { return GetNameString(index) + ":  " + GetValueString(index); }
+    // ... or a line for each.
+    static std::string GetAllNamesString();
+    static std::string GetAllValuesString();
+    static std::string GetAllString();
+
+    // The save record doesn't hold these.
+    static void ToByteArray(ByteArray& record);
+    static void FromByteArray(ByteArray& record);
 
 private:
-    static Stat* Find(std::string_view name);
+    static Stat* Find(std::string_view name, std::string_view complaint);
 
     inline static std::vector<Stat> list;
 };

@@ -6,6 +6,7 @@
 
 #include "core/Config.h"
 #include "core/Rectangle.h"
+#include "game/flow/Shakes.h"
 
 class Camera;
 class Canvas;
@@ -15,7 +16,7 @@ class Main;
 class PhysObj_Material;
 class PhysObjs;
 
-class Game : public Config {
+class Game : public Config, public Shakes {
 public:
     // Called once each, in this order: the start-up of all that the game needs, ...
     static void InitOnce(Main& mainObject);
@@ -43,6 +44,14 @@ public:
     // One logic tick, and one picture. Nothing happens while no level runs or while it is held.
     static void UpdateGameplay();
     static void Render();
+    static bool IsLevelRunning();
+    static void OnVarsReloaded();  // a developer has changed the tuning
+
+    // The intro is a level's first moment. RenderOverlay draws it as a black curtain that opens from the
+    // middle.
+    static void InitLevelIntro();
+    static void UpdateLevelIntro();
+    static void RenderOverlay();
 
     // Puts an object of a kind that `objectDefs` lists into the level and lets its init function start it.
     // The rotation is in degrees. None when there is no such kind or when it has no picture.
@@ -56,6 +65,13 @@ public:
 
     // The finish line enters levelState_Complete after it has set levelSuccessFlag.
     static void InitLevelState(int state);
+    static void LevelFailed();  // straight to the screen that says so
+
+    static int GetHighestScore();  // of all levels' best ones
+    static int GetNumLevelsUnlocked();
+    // The grade for a percentage, from E, 0, to AAA, 6.
+    static std::string_view GetRankString(double percent);
+    static int GetRankIndex(double percent);
 
     static constexpr int gameState_UI = 0;
     static constexpr int gameState_Play = 1;
@@ -90,13 +106,16 @@ public:
     inline static int levelState = levelState_LevelStart;
     inline static bool pause = false;       // the level neither updates nor draws
     inline static int levelTimer = 0;       // ticks of play in this level
-    inline static int levelStateTimer = 0;  // ticks since the finish
+    inline static int levelStateTimer = 0;  // ticks in the states of play and of the finish
     inline static bool levelSuccessFlag = false;
     inline static double zsortoffset = 0;       // added to the depth of every object that is put into a level
     inline static int currentBackground = 0;    // of the side-scrolling modes
     inline static Rectangle boundingRectangle;  // where their camera may go
+    inline static int currentDisplayTexture = -1;  // the texture page that T and Y lay over the picture
 
 private:
-    static bool IsLevelRunning();
+    static void StartLevelA();
+    static void InitScrollForLevel();
+    static void Render_RoadGame();
     static void DoEndLevelStuff();
 };

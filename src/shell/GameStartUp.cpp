@@ -1,3 +1,4 @@
+#include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "MissionPackage/Missions.h"
@@ -6,7 +7,12 @@
 #include "core/ExternalData.h"
 #include "core/ObjectParameters.h"
 #include "core/Vars.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
 #include "game/SaveData.h"
+#include "game/Stats.h"
+#include "game/progression/CarUpgrades.h"
+#include "game/progression/Skills.h"
 #include "level/GameLayers.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
@@ -38,6 +44,8 @@ void StartWithGpu() {
 // The first definition of a parameter's name stays, so the order of those that define some decides.
 constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
+    {"CarData", CarData::InitOnce},
+    {"CarUpgrades", CarUpgrades::InitOnce},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
     {"AICarManager", AICarManager::InitOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
@@ -46,10 +54,13 @@ constexpr StartUpStep controllerSteps[] = {
     {"ObjectParameters", ObjectParameters::InitOnce},
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
+    {"Skills", Skills::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
     {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},
     {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
+    {"GameVars", GameVars::InitOnce},
+    {"Stats", Stats::InitOnce},
     {"GameRoad", GameRoad::InitOnce},
     {"PlayerControls", PlayerControls::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
@@ -58,6 +69,7 @@ constexpr StartUpStep controllerSteps[] = {
 constexpr StartUpStep gameSteps[] = {
     {"Levels", Levels::LoadAll},
     {"Missions", Missions::InitOnce},
+    {"Achievements", Achievements::InitOnce},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
     {"GameObjects.ClearAll", GameObjects::ClearAll},

@@ -9,6 +9,7 @@
 #include "core/Defs.h"
 #include "core/ExternalData.h"
 #include "core/Utils.h"
+#include "game/GameVars.h"
 #include "objects/GameObjects.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
@@ -63,6 +64,7 @@ void Main::MainLoop() {
 void Main::Tick() {
     KeyReader::UpdateOncePerFrame();
     Audio::UpdateOncePerFrame();
+    GameVars::InitForFrame();
     Game::UpdateGameplay();
     ticked.Send();
 }

@@ -29,7 +29,7 @@ void Ride(int levelIndex) {
 void UI_Practice::InitScreen() {
     StartPage("page_practice");
     AddButton("btn_back", GoBack);
-    const int unlocked = Missions::GetHighestAvailableMission().GetCurrentLevelsUnlockedNum();
+    const int unlocked = Missions::GetHighestAvailableMission()->GetCurrentLevelsUnlockedNum();
     for (int i = 0; i < numPerPage; ++i) FillIcon(i, i < unlocked);
     UIX::AddGeneric(Child("generic"));
     StartAnimations();

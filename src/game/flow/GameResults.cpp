@@ -1,5 +1,6 @@
 // The end of a level: places and prizes, the route of the run, and the way on.
 #include <algorithm>
+#include <array>
 #include <limits>
 
 #include "MissionPackage/Missions.h"
@@ -21,8 +22,7 @@ double ShareOfTheWay() {
 void Pay(int place) {
     GameVars::levelCash = GameVars::GetCashAward(place);
     GameVars::levelScore = GameVars::GetScoreAward(place) * (GameVars::currentDifficulty + 1);
-    GameVars::cash += GameVars::levelCash;
-    GameVars::currentScore += GameVars::levelScore;
+    GameVars::Earn(GameVars::levelCash, GameVars::levelScore);
 
     constexpr double highest = std::numeric_limits<int>::max();
     GameVars::highScore = std::max(GameVars::highScore, int(std::min(GameVars::raceScore, highest)));
@@ -48,28 +48,40 @@ void BookFinish(Level& level) {
     ++GameVars::totalFinishes;
     Pay(place);
 
-    if (MissionObjective* objective = Missions::GetCurrentMissionLevelObjective())
-        objective->isComplete = true;
-    level.complete = true;
-    level.available = true;  // the route of a run leads past locked levels, too
-    level.lastPlace = place;
-    level.bestPlace = std::min(level.bestPlace, place);
-    OpenTheWay(level, place);
-
     LevelResults::wasSuccessful = true;
     LevelResults::lastPosition = place;
     LevelResults::lastTime = GameVars::raceTimer;
     LevelResults::lastScore = GameVars::levelScore;
     LevelResults::lastLevelCash = GameVars::levelCash;
+    if (MissionObjective* objective = Missions::GetCurrentMissionLevelObjective())
+        objective->isComplete = true;
+
+    level.complete = true;
+    level.lastPlace = place;
+    level.bestPlace = std::min(level.bestPlace, place);
+    OpenTheWay(level, place);
+}
+
+struct Rank {
+    double upTo;  // per cent
+    std::string_view name;
+};
+constexpr std::array<Rank, 6> ranks{{{20, "E"}, {40, "D"}, {60, "C"}, {80, "B"}, {90, "A"}, {95, "AA"}}};
+constexpr double perfect = 100;
+
+auto FindRank(double percent) {
+    return std::ranges::find_if(ranks, [percent](const Rank& rank) { return percent <= rank.upTo; });
 }
 
 }  // namespace
 
 void LevelResults::Clear() {
+    constexpr int noTime = 1410065407;
     wasSuccessful = false;
-    distanceComplete = 0;
-    lastPosition = lastTime = lastScore = lastLevelCash = 0;
-    unlockedNewLevel = nextLevelIsAvailale = false;
+    lastTime = noTime;
+    lastPosition = lastScore = lastLevelCash = lastRating = 0;
+    unlockedNewLevel = unlockedNewRacer = unlockedNewMission = unlockedNewColor = false;
+    nextLevelIsAvailale = false;
     failedToQualify = true;
 }
 
@@ -79,8 +91,29 @@ void Game::DoEndLevelStuff() {
     if (levelSuccessFlag)
         BookFinish(*Levels::GetCurrent());
     else
-        LevelResults::distanceComplete = ShareOfTheWay();
+        LevelResults::distanceComplete = GameVars::playerGO ? ShareOfTheWay() : 0;
 
-    const bool onTheRight = GameVars::playerGO->xpos >= 0;
-    GameVars::Race_LevelComplete(onTheRight, levelSuccessFlag ? 1 : LevelResults::distanceComplete);
+    LevelResults::crossedLineSide = GameVars::playerGO && GameVars::playerGO->xpos >= 0;
+    GameVars::Race_LevelComplete(LevelResults::crossedLineSide,
+                                 levelSuccessFlag ? 1 : LevelResults::distanceComplete);
+}
+
+int Game::GetHighestScore() {
+    int highest = 0;
+    for (const auto& level : Levels::list) highest = std::max(highest, level->bestScore);
+    return highest;
+}
+
+int Game::GetNumLevelsUnlocked() {
+    return int(std::ranges::count_if(Levels::list, [](const auto& level) { return level->available; }));
+}
+
+std::string_view Game::GetRankString(double percent) {
+    if (const auto rank = FindRank(percent); rank != ranks.end()) return rank->name;
+    return percent >= perfect ? "AAA" : "POO";
+}
+
+int Game::GetRankIndex(double percent) {
+    const auto rank = FindRank(percent);
+    return rank != ranks.end() || percent >= perfect ? int(rank - ranks.begin()) : 0;
 }

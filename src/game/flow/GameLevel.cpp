@@ -1,12 +1,16 @@
 // How a level begins and ends.
 #include <utility>
 
+#include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
+#include "core/Defs.h"
+#include "core/Utils.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
+#include "game/PauseMenu.h"
 #include "game/Stats.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
@@ -23,7 +27,15 @@
 
 namespace {
 
+constexpr int bombTicks = 10 * int(Defs::fps);
+constexpr Rectangle wholeWorld{-10000, -10000, 20000, 20000};
+
 std::string wantedScreen;
+
+void StartSounds() {
+    Audio::PlayMusic("music_ingame1");
+    if (Game::useCarEngineSound) Audio::StartPitchControlSound("sfx_engine_loop", 0);
+}
 
 }  // namespace
 
@@ -39,31 +51,50 @@ void Game::BuildLevel() {
 }
 
 void Game::StartLevel() {
+    StartLevelA();
+}
+
+// Keys that are held stay held: the throttle goes on working after a restart.
+void Game::StartLevelA() {
     MultiTouchHandler::Init();
-    gpu::SetVisible(true);
-    camera.Reset();
-    LevelDobjCache::InitForLevel();
     GameVars::firstTime = false;
+    gpu::SetVisible(true);
+    LevelDobjCache::InitForLevel();
+    gameState = gameState_Play;
+    InitLevelIntro();
+    boundingRectangle = wholeWorld;
     if (Level* level = Levels::GetCurrent()) level->newlyAvailable = false;
+    camera.Reset();
+    camera.ResetBounds();
 
     BuildLevel();
-    GameVars::InitRaceTimer();
-    HudController::InitForLevel();
-    BendArrows::InitForLevel();
-
-    gameState = gameState_Play;
     InitLevelState(levelState_LevelStart);
+    GameVars::bombTimer = bombTicks;
     pause = false;
     levelTimer = 0;
-    Audio::PlayMusic("music_ingame1");
+
+    HudController::InitForLevel();
+    BendArrows::InitForLevel();
+    StartSounds();
+    InitScrollForLevel();
+    Achievements::ResetForLevel();
+    GameVars::grassFrame = Levels::currentIndex % 4;
+    GameVars::dirtFrame = Levels::currentIndex % 3;
+
+    GameVars::InitForLevel_PostObjects();
     MouseControl::Reset();
     MouseControl::active = true;
+    Utils::print("MouseControl activated");
+    GameVars::InitRaceTimer();
 }
 
 void Game::StopLevel() {
+    PauseMenu::Unpause();  // it may have opened in the level's very last tick
+    camera.z = 0;
     MouseControl::active = false;
-    MultiTouchHandler::Exit();
+    Utils::print("MouseControl deactivated");
     HudController::ExitForLevel();
+    MultiTouchHandler::Exit();
     Audio::StopAllSFX();
     gpu::ReleaseTriangleLists();
     gameState = gameState_UI;
@@ -80,6 +111,7 @@ void Game::EndFrame() {
 }
 
 void Game::NextLevel() {
+    Audio::StopAllSFX();
     Levels::IncrementLevel();
     RestartLevel();
 }
@@ -93,7 +125,9 @@ void Game::ResetEverything() {
     }
     Missions::ClearAll();
     Stats::ResetStats();
+    Achievements::ClearAll();
     GameVars::ResetEverything();
+    GameVars::newMatchIndex = 0;
     CarData::ResetEverything();
     if (unlockEverything) GameVars::cash = 100000;
 }

@@ -18,11 +18,11 @@
 
 namespace {
 
-// Nitro makes the picture glow, and its edges rush past, until its push is gone.
+// Nitro makes the picture glow, and its edges rush past.
 void RenderNitro() {
     const GameObj* player = GameVars::playerGO;
-    if (Game::levelState != Game::levelState_Play || !player || player->turboVel <= 0) return;
-    const double strength = player->turboVel / CarData::turboMaxVel;
+    if (Game::levelState != Game::levelState_Play || !player || !player->IsTurboActive()) return;
+    const double strength = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player->turboVel);
     gpuPostProcess::ApplyEffect_ColorMult(1, 0.5, 0, 0.3 * strength);
     if (DisplayObj* rush = GraphicObjects::GetDisplayObjByName("overlay_turbo"))
         gpuPostProcess::ApplyEffect_Texture_ColorMult(rush->GetTexture(0), 1, 1, 1, strength);
@@ -30,7 +30,7 @@ void RenderNitro() {
 
 // T and Y look through the texture pages, over the picture.
 void RenderTexturePage() {
-    static int shownPage = -1;  // none
+    int& shownPage = Game::currentDisplayTexture;
     const int step = KeyReader::PressedOnPage(KeyReader::KEY_T) - KeyReader::PressedOnPage(KeyReader::KEY_Y);
     if (step != 0) {
         shownPage = std::max(shownPage + step, -1);
@@ -41,6 +41,7 @@ void RenderTexturePage() {
     constexpr int side = 512;
     gpu::SetCurrentShader("normal");
     gpu::RenderRectangle(TexturePages::GetTexture(shownPage), 0, 0, side, side);
+    gpu::SetCurrentShader("colormul");
 }
 
 }  // namespace
@@ -50,6 +51,13 @@ void Game::Render() {
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::SetCurrentShader("normal");
+    Render_RoadGame();
+    gpu::EndRender();
+    EngineDebug::StopTimers();
+    EngineDebug::CreateGetTimerStrings();
+}
+
+void Game::Render_RoadGame() {
     EngineDebug::StartTimer("road");
     GameRoad::Render();
     EngineDebug::EndTimer("road");
@@ -57,9 +65,7 @@ void Game::Render() {
     RenderNitro();
     gpu::SetCurrentShader("colormul");
     if (GameVars::playerGO) BendArrows::Render(GameVars::playerGO->zpos);
-    HudController::Render();
+    UpdateScreenShake();
     RenderTexturePage();
-    gpu::EndRender();
-    EngineDebug::StopTimers();
-    EngineDebug::CreateGetTimerStrings();
+    HudController::Render();
 }

@@ -1,0 +1,98 @@
+#include "game/flow/DeveloperKeys.h"
+
+#include <span>
+
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "UIPackage/UI.h"
+#include "core/Vars.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
+#include "level/Levels.h"
+#include "objects/GameObj.h"
+#include "shell/EngineDebug.h"
+#include "shell/Game.h"
+#include "shell/KeyReader.h"
+
+namespace {
+
+void SetUpgrades(void (CarInfo::*set)()) {
+    (CarData::GetPlayerInfo().*set)();
+    CarData::UpdateVars();
+}
+
+void GoToTheFinish() {
+    if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ;
+}
+
+void PreviousLevel() {
+    Levels::DecrementLevel();
+    Game::RestartLevel();
+}
+
+void RestartScreen() {
+    if (UI::currentScreen)
+        UI::StartTransitionImmediate(std::string(UI::currentScreenName), std::string(UI::returnScreenName));
+}
+
+struct DeveloperKey {
+    int key;
+    void (*pressed)();
+};
+
+constexpr DeveloperKey menuKeys[] = {
+    {KeyReader::KEY_R, RestartScreen},
+};
+
+constexpr DeveloperKey tuningKeys[] = {
+    {KeyReader::KEY_NUM_1, [] { SetUpgrades(&CarInfo::SetMinLevels); }},
+    {KeyReader::KEY_NUM_2, [] { SetUpgrades(&CarInfo::SetMaxLevels); }},
+    {KeyReader::KEY_NUM_3, [] { RoadData::renderCollision = !RoadData::renderCollision; }},
+    {KeyReader::KEY_V, [] { Vars::ReloadXML(Game::OnVarsReloaded); }},
+    {KeyReader::KEY_F, GoToTheFinish},
+};
+
+constexpr DeveloperKey ridingKeys[] = {
+    {KeyReader::KEY_1, [] { EngineDebug::debugMode ^= 1; }},
+    {KeyReader::KEY_2, [] { EngineDebug::debugMode ^= 2; }},
+    {KeyReader::KEY_3, [] { EngineDebug::debugMode ^= 4; }},
+    {KeyReader::KEY_4, [] { EngineDebug::debugMode ^= 8; }},
+    {KeyReader::KEY_7, Game::RestartLevel},
+    {KeyReader::KEY_8, PreviousLevel},
+    {KeyReader::KEY_9, Game::NextLevel},
+};
+
+void Read(std::span<const DeveloperKey> keys) {
+    if (!Game::usedebug) return;
+    for (const DeveloperKey& entry : keys)
+        if (KeyReader::Pressed(entry.key)) entry.pressed();
+}
+
+bool IsHeld(int key) {
+    return Game::usedebug && KeyReader::Down(key);
+}
+
+}  // namespace
+
+void DeveloperKeys::UpdateInMenus() {
+    Read(menuKeys);
+}
+
+void DeveloperKeys::UpdateTuning() {
+    Read(tuningKeys);
+    constexpr double step = 0.02;
+    if (IsHeld(KeyReader::KEY_LEFTSQUAREBRACKET)) RoadData::textureZScale -= step;
+    if (IsHeld(KeyReader::KEY_RIGHTSQUAREBRACKET)) RoadData::textureZScale += step;
+}
+
+void DeveloperKeys::UpdateWhileRiding() {
+    Read(ridingKeys);
+}
+
+void Game::OnVarsReloaded() {
+    Vars::TraceAll();
+    RoadData::UpdateVars();
+}
+
+int DeveloperKeys::TicksAtOnce() {
+    return IsHeld(KeyReader::KEY_H) ? 20 : 1;
+}

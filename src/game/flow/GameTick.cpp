@@ -1,0 +1,139 @@
+// What a level does in a logic tick.
+#include <cmath>
+
+#include "core/Defs.h"
+#include "core/Numbers.h"
+#include "core/Vars.h"
+#include "game/GameVars.h"
+#include "game/Game_Tollander.h"
+#include "game/PauseMenu.h"
+#include "game/SaveData.h"
+#include "game/Stats.h"
+#include "game/flow/DeveloperKeys.h"
+#include "objects/Camera.h"
+#include "objects/GameObjects.h"
+#include "road_racing/CarCollision.h"
+#include "road_racing/GameRoad.h"
+#include "road_racing/HudController.h"
+#include "shell/EngineDebug.h"
+#include "shell/Game.h"
+
+namespace {
+
+constexpr int bonusSectionTicks = 10 * int(Defs::fps), playerDeadTicks = int(1.5 * Defs::fps);
+
+// The objects act in the order in which the level has put them on the road: its lines, the rivals, the
+// player.
+void UpdateObjects() {
+    Stats::Add("Total Time Played", 1);
+    GameObjects::ClearAddList();
+    GameObjects::Update();
+    GameObjects::KillObjects();
+    GameObjects::DoAddList();
+    HudController::Update();
+}
+
+// Whoever looks at all the vehicles comes behind them.
+void UpdateRace() {
+    GameObj* player = GameVars::playerGO;
+    GameRoad::UpdateGenerators(ToInt(Game::camera.z) + 300);
+    CarCollision::CarCarCollision();
+    CarCollision::PlayerOvertakeCollision();
+    Game_Tollander::CalculateRacePositions();
+    Game_Tollander::UpdatePlayerRacePositionStuff();
+    if (!player) return;
+    player->PlayerUpdateCameraAfterCollision();
+    Game::UpdateSteadyCam(player->zvel);
+}
+
+// Points for the way that the player has come in this tick. They grow with the eighth power of the speed.
+void UpdateRaceScore() {
+    const GameObj* player = GameVars::playerGO;
+    if (!player) return;
+    const double way = player->zpos - player->oldzpos, speed = 1 + player->zvel + player->turboVel;
+    GameVars::raceScore +=
+        way * std::pow(speed, 8) * Vars::GetVarAsInt("score_multiplier") * (GameVars::currentDifficulty + 1);
+}
+
+void UpdatePlay() {
+    ++Game::levelTimer;
+    UpdateRaceScore();
+    --GameVars::bombTimer;
+    GameVars::UpdateRaceTimer();
+}
+
+// Everybody rolls on for a moment before the results come.
+void UpdateComplete() {
+    if (++Game::levelStateTimer > int(GameVars::pastEndLineNoSceneTime * Defs::fps))
+        Game::InitLevelState(Game::levelState_EndScreen);
+}
+
+void StepLevel() {
+    GameVars::UpdateForFrame();
+    if (Game::levelState != Game::levelState_PlayerDead) UpdateObjects();
+    if (Game::isRoadGame) UpdateRace();
+    Game::UpdateLevelIntro();
+    GameVars::UpdatePlayerPosition();
+    if (Game::levelState == Game::levelState_Play) UpdatePlay();
+    if (Game::levelState == Game::levelState_Complete) UpdateComplete();
+}
+
+// False when nothing more is to happen in this tick.
+bool Tick() {
+    if (Game::gameState == Game::gameState_UI) {
+        DeveloperKeys::UpdateInMenus();
+        return false;
+    }
+    if (Game::pause) return false;
+    DeveloperKeys::UpdateTuning();
+    if (!Game::IsLevelRunning()) return false;
+    DeveloperKeys::UpdateWhileRiding();
+
+    if (Game::levelState == Game::levelState_Play) ++Game::levelStateTimer;
+    for (int i = DeveloperKeys::TicksAtOnce(); i > 0 && Game::IsLevelRunning(); --i) StepLevel();
+    return true;
+}
+
+}  // namespace
+
+bool Game::IsLevelRunning() {
+    if (gameState != gameState_Play || pause || PauseMenu::IsPaused()) return false;
+    return levelState != levelState_Null && levelState != levelState_EndScreen &&
+           levelState != levelState_Editor;
+}
+
+void Game::UpdateGameplay() {
+    EngineDebug::StartTimers();
+    const int repeats = GameVars::doingFastForward ? GameVars::fastForward_numskips : 1;
+    for (int i = 0; i < repeats; ++i)
+        if (!Tick()) return;
+}
+
+void Game::InitLevelState(int state) {
+    levelState = state;
+    levelStateTimer = 0;
+    switch (state) {
+        case levelState_LevelStart:
+            levelState = levelState_Play;
+            break;
+        case levelState_Complete:
+            DoEndLevelStuff();
+            SaveData::Save();
+            break;
+        case levelState_EndScreen:
+            levelState = levelState_Null;
+            LeaveLevel(GameVars::isPractice ? "practice" : "levelcomplete");
+            break;
+        case levelState_PlayerDead:
+            levelTimer = playerDeadTicks;
+            break;
+        case levelState_BonusSection:
+            levelTimer = bonusSectionTicks;
+            break;
+    }
+}
+
+void Game::LevelFailed() {
+    InitLevelState(levelState_Null);
+    LeaveLevel("levelfailed");
+}

@@ -1,0 +1,25 @@
+// What makes the view unsteady: a slow drift, as of a camera held by hand, and the jolt of a hit. A part of
+// Game.
+#pragma once
+
+class Shakes {
+public:
+    // The drift wanders by 1 pixel at rest, and by up to 5 at a speed of 500. Update once a tick.
+    static void InitSteadyCameraForLevel();
+    static void UpdateSteadyCam(double speed);
+    inline static double shakeCamX = 0, shakeCamY = 0;
+
+    // The jolt dies down within 15 pictures, a strong one within 30. Update once a picture.
+    static void InitScreenShake();
+    static void StartScreenShake(bool strong);
+    static void UpdateScreenShake();
+    inline static double screenShakeX = 0, screenShakeY = 0;  // pixels, up to 5 either way
+    inline static double screenShakeScale = 1;
+    inline static double screenShakeRot = 0;  // radians
+
+private:
+    inline static double shakeCamToX = 0, shakeCamToY = 0;
+    inline static double shakeCamDX = 0, shakeCamDY = 0;  // a tick
+    inline static int shakeCamTimer = 0;                  // ticks until it is there
+    inline static int screenShakeTimer = 0, screenShakeTimerMax = 0;
+};
