@@ -3,13 +3,17 @@
 #include <filesystem>
 #include <random>
 
+#include "RecordedGpu.h"
 #include "TemporaryFolder.h"
+#include "core/Config.h"
+#include "core/ExternalData.h"
 #include "platform/Canvas.h"
+#include "platform/Image.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
+#include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/TexturePackage/baking/BakedFolder.h"
 #include "render/TexturePackage/baking/ColourBleed.h"
 #include "render/TexturePackage/baking/RasterCache.h"
 
@@ -25,27 +29,31 @@ LibraryClip Box(const std::string& name, const Rectangle& box, uint32_t colour =
             }};
 }
 
+DisplayObj& Add(const LibraryClip& clip, const PreparingModifier& rule) {
+    GraphicObjects::findClip = [=](std::string_view) { return clip; };
+    return *GraphicObjects::Add(clip.name, rule);
+}
+
 class Baking : public testing::Test {
 protected:
     void SetUp() override { StartAnew(); }
 
     static void StartAnew() {
         GraphicObjects::InitOnce();
-        TexturePages::pages.clear();
-        TexturePages::dobjFrames.clear();
-        TexturePages::problems.clear();
+        TexturePages::InitOnce();
+        Config::loadTextureFiles = false;
     }
 
     int Bake(uint32_t colour) {
         StartAnew();
-        GraphicObjects::Add(Box("sun", {0, 0, 60, 60}, colour), PreparingData::mod_hud);
-        GraphicObjects::Add(Box("moon", {0, 0, 50, 50}), PreparingData::mod_hud);
-        GraphicObjects::Add(Box("sky", {0, 0, 64, 64}), PreparingData::mod_separate);
-        TexturePages::PackFrames();
-        BakedFolder baked(folder.path);
-        const int changed = baked.SavePages();
-        EXPECT_TRUE(baked.problems.empty());
-        return changed;
+        Add(Box("sun", {0, 0, 60, 60}, colour), PreparingData::mod_hud);
+        Add(Box("moon", {0, 0, 50, 50}), PreparingData::mod_hud);
+        Add(Box("sky", {0, 0, 64, 64}), PreparingData::mod_separate);
+        Config::saveTextureFiles = true;
+        TexturePages::bakedFolder = folder.path;
+        TexturePages::Create();
+        EXPECT_TRUE(TexturePages::problems.empty());
+        return TexturePages::changedPages;
     }
 
     std::map<std::string, fs::file_time_type> KeptPictures() const {
@@ -73,7 +81,7 @@ TEST_F(Baking, CutsFramesByTheirRule) {
         {"a forced rectangle", PreparingData::mod_separate_background, 0, -1024, 0, 1024, 512},
     };
     for (const auto& c : cases) {
-        const DisplayObjFrame& frame = GraphicObjects::Add(Box("box", box), c.rule).frames[0];
+        const DisplayObjFrame& frame = Add(Box("box", box), c.rule).frames[0];
         EXPECT_EQ(frame.xoffset, c.x) << c.what;
         EXPECT_EQ(frame.xoffsetxf, c.mirroredX) << c.what;
         EXPECT_EQ(frame.yoffset, c.y) << c.what;
@@ -97,7 +105,7 @@ TEST_F(Baking, FillsASharedPageAlmostWhole) {
         filled += frame.sourceRect.width * frame.sourceRect.height;
         TexturePages::AddDobjFrame(frame);
     }
-    TexturePages::PackFrames();
+    TexturePages::Create();
     EXPECT_EQ(TexturePages::pages.size(), 2u);
 }
 
@@ -105,10 +113,10 @@ TEST_F(Baking, MovesWholeSpritesOntoFurtherPages) {
     for (const char* name : {"herd", "flock"}) {
         LibraryClip clip = Box(name, {0, 0, 1000, 1000});
         clip.frames = 3;
-        GraphicObjects::Add(clip, PreparingData::mod_default_noscale);
+        Add(clip, PreparingData::mod_default_noscale);
     }
-    GraphicObjects::Add(Box("rider", {0, 0, 100, 100}), PreparingData::mod_characters);
-    TexturePages::PackFrames();
+    Add(Box("rider", {0, 0, 100, 100}), PreparingData::mod_characters);
+    TexturePages::Create();
     EXPECT_TRUE(TexturePages::problems.empty());
     for (const auto& [name, page] : {std::pair{"herd", 0}, {"flock", 2}, {"rider", 3}})
         for (const DisplayObjFrame& frame : GraphicObjects::GetDisplayObjByName(name)->frames)
@@ -117,9 +125,8 @@ TEST_F(Baking, MovesWholeSpritesOntoFurtherPages) {
 }
 
 TEST_F(Baking, GivesADetailedDrawingMoreTexelsAtTheSameSize) {
-    const DisplayObjFrame& frame =
-        GraphicObjects::Add(Box("crate", {-10, -20, 30, 40}), PreparingData::mod_side).frames[0];
-    TexturePages::PackFrames();
+    const DisplayObjFrame& frame = Add(Box("crate", {-10, -20, 30, 40}), PreparingData::mod_side).frames[0];
+    TexturePages::Create();
     EXPECT_EQ(frame.sourceRect, (Rectangle{0, 0, 34, 44}));
     EXPECT_EQ(frame.xoffset, -12);
     EXPECT_EQ(frame.u1 * 2048, 68);
@@ -132,12 +139,9 @@ TEST_F(Baking, CarriesLabelsIntoTheGame) {
     LibraryClip lever = Box("lever", {0, 0, 10, 10});
     lever.frames = 8;
     lever.labels = {{"off", 0}, {"on", 4}, {"broken", 7}};
-    GraphicObjects::Add(lever, PreparingData::mod_hud);
-    TexturePages::PackFrames();
-    const std::string layout = GraphicObjects::Save(), labels = GraphicObjects::SaveLabels();
-
-    GraphicObjects::Load(layout);
-    GraphicObjects::LoadLabels(labels);
+    Add(lever, PreparingData::mod_hud);
+    TexturePages::Create();
+    GraphicObjects::Load(GraphicObjects::GetLayoutText(), GraphicObjects::GetLabelsText());
     const DisplayObj& loaded = *GraphicObjects::GetDisplayObjByName("lever");
     for (const auto& [label, frame] : lever.labels) {
         EXPECT_EQ(loaded.GetFrameIndexLabel(label), frame);
@@ -147,10 +151,72 @@ TEST_F(Baking, CarriesLabelsIntoTheGame) {
     EXPECT_FALSE(loaded.DoesFrameIndexLabelExist("stuck"));
 }
 
+TEST_F(Baking, StretchesAFrameOverItsPageOrGivesItNoPicture) {
+    PreparingModifier stretched = PreparingData::mod_separate_scale_up;
+    stretched.forcedRectangle = {0, 0, 64, 128};
+    const DisplayObjFrame& frame = Add(Box("wall", {-10, -20, 30, 50}), stretched).frames[0];
+    EXPECT_EQ(Add(Box("ghost", {0, 0, 30, 50}), PreparingData::mod_skipbitmapcreate).GetNumFrames(), 1);
+    TexturePages::Create();
+    EXPECT_TRUE(TexturePages::problems.empty());
+    ASSERT_EQ(TexturePages::pages.size(), 3u);
+    EXPECT_EQ(frame.sourceRect, (Rectangle{0, 0, 30, 50}));
+    const Bitmap page = TexturePages::pages[2]->Compose();
+    EXPECT_EQ(page.At(0, 0)[3] + page.At(63, 127)[3], 2 * 255);
+}
+
+TEST_F(Baking, MovesFramesByTheExportedOffsets) {
+    ExternalData::xml_ExportedBitmapsData = XmlDocument(R"(<data>
+        <item clipname="bike" xoff="99"/>
+        <item clipname="bike" clipframe="0" xoff="5" xoffxf="25" yoff="10"/>
+        <item clipname="bike" clipframe="7" xoff="1"/>
+        <item clipname="car" xoff="2"/></data>)");
+    GraphicObjects::findClip = [](std::string_view) { return Box("bike", {0, 0, 30, 40}); };
+    Preparing::DoPreparingObject({"gfx", "bike", &PreparingData::mod_bike});
+    const DisplayObj& bike = *GraphicObjects::GetDisplayObjByName("bike");
+    EXPECT_EQ(bike.GetXOffset(0), -4);
+    EXPECT_EQ(bike.GetXOffsetXF(0), -20);
+    EXPECT_EQ(bike.GetYOffset(0), -8);
+    EXPECT_FALSE(bike.origClip);
+}
+
+TEST_F(Baking, TakesEachFrameAsTheCallbackLeavesIt) {
+    uint32_t colour = 0;
+    const LibraryClip lamp{"lamp", 2, [&](Canvas& canvas, int) {
+                               Box("", {0, 0, 8, 8}, colour).draw(canvas, 0);
+                           }};
+    DisplayObj sprite(lamp, 2, PreparingData::mod_separate,
+                      [&](const LibraryClip&, int frame) { colour = frame ? 0x00FF00 : 0x0000FF; });
+    EXPECT_EQ(sprite.GetBitmapData(0)->GetPixel(15, 15), 0xFF0000FF);
+    EXPECT_EQ(sprite.GetBitmapData(1)->GetPixel(15, 15), 0xFF00FF00);
+
+    Image target(40, 40);
+    sprite.RenderAtRotScaled_Vector(0, target, 20, 0, 2, 0, nullptr, true);
+    EXPECT_EQ(target.GetPixel(5, 15), 0xFF00FF00);
+    EXPECT_EQ(target.GetPixel(21, 15), 0u);
+}
+
+TEST_F(Baking, LeavesAnUnknownDrawingOutOfTheLayout) {
+    EXPECT_FALSE(GraphicObjects::Add("unicorn"));
+    Preparing::RemoveAllUnwantedClips();
+    EXPECT_EQ(GraphicObjects::GetLayoutText(), "<data>\n<graphicobjects>\n</graphicobjects>\n</data>\n");
+}
+
+TEST_F(Baking, MakesPagesThatCanBeDrawnAtOnce) {
+    const RecordedGpu device;
+    DisplayObj& sun = Add(Box("sun", {0, 0, 60, 60}), PreparingData::mod_separate);
+    TexturePages::Create();
+    gpu::StartRender();
+    gpu::SetCurrentShader("normal");
+    sun.RenderAt(0, 10, 10);
+    gpu::EndRender();
+    ASSERT_EQ(device->draws.size(), 1u);
+    EXPECT_NE(device->draws[0].texture, 0u);
+}
+
 TEST_F(Baking, NamesADrawingThatIsTooLarge) {
-    GraphicObjects::Add(Box("whale", {0, 0, 2100, 100}), PreparingData::mod_hud);
-    GraphicObjects::Add(Box("shrimp", {0, 0, 10, 10}), PreparingData::mod_hud);
-    TexturePages::PackFrames();
+    Add(Box("whale", {0, 0, 2100, 100}), PreparingData::mod_hud);
+    Add(Box("shrimp", {0, 0, 10, 10}), PreparingData::mod_hud);
+    TexturePages::Create();
     ASSERT_EQ(TexturePages::problems.size(), 1u);
     EXPECT_TRUE(TexturePages::problems[0].starts_with("whale frame 0")) << TexturePages::problems[0];
 }

@@ -87,7 +87,7 @@ TEST(SpriteLayout, IsWrittenBackByteForByte) {
     const std::string_view layout = TexturePageIncludes::GetText("GraphicObjectsLayout.xml");
     GraphicObjects::Load(layout);
     ASSERT_GT(GraphicObjects::displayObjs.size(), 1u);
-    EXPECT_TRUE(GraphicObjects::Save() == layout);
+    EXPECT_TRUE(GraphicObjects::GetLayoutText() == layout);
 }
 
 class SpriteLayoutOf : public testing::TestWithParam<bool> {};

@@ -8,6 +8,9 @@ struct Matrix {
 
     Point Apply(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
 
+    // False for one that squeezes everything onto a line, or isn't made of numbers.
+    bool IsInvertible() const { return std::isnormal(a * d - b * c) && std::isfinite(tx + ty); }
+
     // The map that does this one first and then `next`.
     Matrix Then(const Matrix& next) const {
         return {next.a * a + next.c * b,

@@ -14,6 +14,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/BlendMode.h"
 #include "core/ColorTransform.h"
 #include "core/Matrix.h"
 #include "core/Matrix3D.h"
@@ -21,7 +22,9 @@
 #include "core/Point.h"
 #include "core/Rectangle.h"
 
+class Canvas;
 class DisplayClip;
+class Image;
 
 class Utils {
 public:
@@ -164,6 +167,15 @@ public:
     // children is stopped.
     static void RemoveClipEntirely(const std::shared_ptr<DisplayClip>& clip);
     static void CacheAsBitmapRecursive(DisplayClip& clip);
+
+    // Draws a picture, if there is one, or a drawing into a bitmap: everywhere, or only within a rectangle.
+    static void DrawBD(Image& target, const std::shared_ptr<Image>& source, const Matrix& matrix = {},
+                       const ColorTransform* tint = nullptr, BlendMode blend = BlendMode::Normal,
+                       std::optional<Rectangle> within = {}, bool smooth = true);
+    static void DrawBD(Image& target, const Canvas& source, const Matrix& matrix = {},
+                       const ColorTransform* tint = nullptr, BlendMode blend = BlendMode::Normal,
+                       std::optional<Rectangle> within = {});
+    static std::shared_ptr<Image> Tinted(const Image& image, const ColorTransform& tint);
 
     // Messages for developers, put together from texts and numbers. The shipped game prints none.
     inline static bool printsMessages = false;

@@ -26,9 +26,11 @@ class Image;
 class Canvas {
 public:
     enum class Blend {
-        Over,  // on top of what is there
-        Cut,   // takes away what is there
-        Atop,  // only where something is there
+        Over,     // on top of what is there
+        Cut,      // takes away what is there
+        Atop,     // only where something is there
+        Add,      // light on light
+        Overlay,  // darkens what is dark there and brightens what is bright
     };
     enum class Cap { Butt, Round };
 

@@ -35,6 +35,10 @@ cairo_operator_t Operator(double blend) {
             return CAIRO_OPERATOR_DEST_OUT;
         case Canvas::Blend::Atop:
             return CAIRO_OPERATOR_ATOP;
+        case Canvas::Blend::Add:
+            return CAIRO_OPERATOR_ADD;
+        case Canvas::Blend::Overlay:
+            return CAIRO_OPERATOR_OVERLAY;
         default:
             return CAIRO_OPERATOR_OVER;
     }

@@ -24,8 +24,7 @@ size_t TexelBytes(TextureFormat format, int width, int height) {
     return blocks * (format == TextureFormat::Dxt1 ? 8 : 16);
 }
 
-std::vector<uint8_t> ToBgra(const Bitmap& picture) {
-    std::vector<uint8_t> texels = picture.pixels;
+std::vector<uint8_t> SwapRedAndBlue(std::vector<uint8_t> texels) {
     for (size_t i = 0; i < texels.size(); i += 4) std::swap(texels[i], texels[i + 2]);
     return texels;
 }
@@ -48,6 +47,48 @@ std::vector<uint8_t> ToBlocks(const Bitmap& picture, TextureFormat format) {
     return blocks;
 }
 
+// `bytes` bytes as one number, the lowest first.
+uint64_t ReadBits(const uint8_t* from, int bytes) {
+    uint64_t bits = 0;
+    for (int i = 0; i < bytes; ++i) bits |= uint64_t(from[i]) << 8 * i;
+    return bits;
+}
+
+// A block holds two colours of 5, 6 and 5 bits, and for each texel which mix of them it has.
+void ReadColour(const uint8_t* block, int texel, bool mayHaveBlack, uint8_t* to) {
+    const auto first = int(ReadBits(block, 2)), second = int(ReadBits(block + 2, 2));
+    const size_t choice = ReadBits(block + 4, 4) >> 2 * texel & 3;
+    for (const auto& [shift, largest] : {std::pair{11, 31}, {5, 63}, {0, 31}}) {
+        const int a = (first >> shift & largest) * 255 / largest,
+                  b = (second >> shift & largest) * 255 / largest;
+        const auto mixes = mayHaveBlack && first <= second
+                               ? std::array{a, b, (a + b) / 2, 0}
+                               : std::array{a, b, (2 * a + b) / 3, (a + 2 * b) / 3};
+        *to++ = uint8_t(mixes[choice]);
+    }
+}
+
+// The same for alpha, with eight mixes, or with six beside clear and opaque.
+uint8_t ReadAlpha(const uint8_t* block, int texel) {
+    const int a = block[0], b = block[1], choice = int(ReadBits(block + 2, 6) >> 3 * texel & 7);
+    if (choice < 2) return block[choice];
+    if (a > b) return uint8_t(((8 - choice) * a + (choice - 1) * b) / 7);
+    if (choice >= 6) return choice == 6 ? 0 : 255;
+    return uint8_t(((6 - choice) * a + (choice - 1) * b) / 5);
+}
+
+void FromBlocks(const std::vector<uint8_t>& blocks, TextureFormat format, Bitmap& picture) {
+    const bool withAlpha = format == TextureFormat::Dxt5;
+    const size_t blockBytes = withAlpha ? 16 : 8, across = (picture.width + 3) / 4;
+    for (int y = 0; y < picture.height; ++y)
+        for (int x = 0; x < picture.width; ++x) {
+            const uint8_t* block = &blocks[(y / 4 * across + x / 4) * blockBytes];
+            const int texel = y % 4 * 4 + x % 4;
+            ReadColour(withAlpha ? block + 8 : block, texel, !withAlpha, picture.At(x, y));
+            picture.At(x, y)[3] = withAlpha ? ReadAlpha(block, texel) : 255;
+        }
+}
+
 bool IsSide(int length) {
     return length > 0 && length <= 1 << largestSide && std::has_single_bit(unsigned(length));
 }
@@ -57,7 +98,7 @@ bool IsSide(int length) {
 std::vector<uint8_t> TextureContainer::Pack(const Bitmap& picture, TextureFormat format) {
     if (!IsSide(picture.width) || !IsSide(picture.height)) return {};
     const std::vector<uint8_t> texels =
-        format == TextureFormat::Bgra ? ToBgra(picture) : ToBlocks(picture, format);
+        format == TextureFormat::Bgra ? SwapRedAndBlue(picture.pixels) : ToBlocks(picture, format);
     uLongf length = compressBound(texels.size());
     std::vector<uint8_t> container(headerBytes + length);
     std::ranges::copy(signature, container.begin());
@@ -87,4 +128,16 @@ std::vector<uint8_t> TextureContainer::Unpack(std::span<const uint8_t> container
     if (uncompress(texels.data(), &length, packed.data(), packed.size()) != Z_OK || length != texels.size())
         return {};
     return texels;
+}
+
+Bitmap TextureContainer::ToBitmap(std::span<const uint8_t> container) {
+    std::vector<uint8_t> texels = Unpack(container);
+    if (texels.empty()) return {};
+    const Header header = *ReadHeader(container);
+    Bitmap picture(header.width, header.height);
+    if (header.format == TextureFormat::Bgra)
+        picture.pixels = SwapRedAndBlue(std::move(texels));
+    else
+        FromBlocks(texels, header.format, picture);
+    return picture;
 }

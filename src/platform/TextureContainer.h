@@ -23,4 +23,7 @@ public:
 
     // The texels as a GPU takes them. Empty when the container is damaged.
     static std::vector<uint8_t> Unpack(std::span<const uint8_t> container);
+
+    // The same as a picture.
+    static Bitmap ToBitmap(std::span<const uint8_t> container);
 };

@@ -18,6 +18,7 @@ constexpr StartUpStep lastSteps[] = {
     {"TexturePages", TexturePages::Create},
     {"GraphicObjects", TexturePages::LoadGraphicObjectsForPreparing},
     {"UIX.CreateDisplayObjs", UIX::CreateDisplayObjs},
+    {"RemoveAllUnwantedClips", Preparing::RemoveAllUnwantedClips},
     {"RoadData", RoadData::InitOnce},
     {"EditorObjectParameters", RoadBlockParameters::InitEditorObjectParameters},
 };

@@ -15,7 +15,6 @@
 #include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/TexturePackage/baking/BakedFolder.h"
 #include "render/TexturePackage/baking/ExportedBitmaps.h"
 #include "render/TexturePackage/baking/RasterCache.h"
 
@@ -67,10 +66,10 @@ bool PrintProblems(const std::vector<std::string>& problems) {
     return !problems.empty();
 }
 
-void PrintSummary(int changedPages) {
+void PrintSummary() {
     std::printf("%zu drawings, %zu frames, %zu pages, of which %d changed; shared pages:",
                 GraphicObjects::displayObjs.size(), TexturePages::dobjFrames.size(),
-                TexturePages::pages.size(), changedPages);
+                TexturePages::pages.size(), TexturePages::changedPages);
     for (const auto& page : TexturePages::pages)
         if (page->items.size() > 1) std::printf(" %d is %.0f %% full;", page->index, page->GetFill() * 100);
     std::printf("\n");
@@ -92,18 +91,14 @@ int Bake(int argc, char** argv) {
     RasterCache::SetFolder(folder + "/cache");
     Preparing::Modify(UIX::GetPreparingList());
     for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
-    TexturePages::PackFrames();
-    const bool complete = !PrintProblems(FindMissingDrawings());
-    if (PrintProblems(TexturePages::problems) || !complete) return 1;
+    if (PrintProblems(FindMissingDrawings())) return 1;
 
-    BakedFolder baked(folder);
-    const int changedPages = baked.SavePages();
-    baked.SaveText("GraphicObjectsLayout.xml", GraphicObjects::Save());
-    baked.SaveText("FrameLabels.xml", GraphicObjects::SaveLabels());
-    baked.SaveText("titalium_bold_64.xml", GlyphSheet::WriteMetrics());
-    baked.SaveText("ExportedBitmapsData.xml", ExportedBitmaps::Write(FindMarkers));
-    baked.SaveIncludeFile();
+    TexturePages::bakedFolder = folder;
+    TexturePages::furtherFiles = {{"titalium_bold_64.xml", GlyphSheet::WriteMetrics()},
+                                  {"ExportedBitmapsData.xml", ExportedBitmaps::Write(FindMarkers)}};
+    TexturePages::Create();
+    if (PrintProblems(TexturePages::problems)) return 1;
     RasterCache::ForgetOldPictures();
-    PrintSummary(changedPages);
-    return PrintProblems(baked.problems) ? 1 : 0;
+    PrintSummary();
+    return 0;
 }

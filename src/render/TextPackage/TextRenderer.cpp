@@ -68,22 +68,26 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
         const BitmapFontChar* glyph = font->GetCharById(code);
         if (glyph) advance = glyph->advanceX + xspacing_offset * scale;
         const double rise = glyph ? glyph->offsetY * scale : 0;
-        if (i >= firstChar) pictures->RenderAtRotScaled(code, penX, penY + rise, scale, angle, tint);
+        if (i >= firstChar && Config::usedebug)
+            pictures->RenderAtRotScaledQuality(code, std::trunc(penX), std::trunc(penY + rise), scale, angle,
+                                               tint);
+        else if (i >= firstChar)
+            pictures->RenderAtRotScaled(code, penX, penY + rise, scale, angle, tint);
         const double way = code == space ? space_space : advance;
         penX += way * alongX;
         penY += way * alongY;
     }
 }
 
-double TextRenderer::GetStringWidth(int fontId, std::string_view text, double scale) {
-    return GetStringDimensions(fontId, text, scale).width;
+double TextRenderer::GetStringWidth(int fontId, std::string_view text, double angle, double scale) {
+    return GetStringDimensions(fontId, text, angle, scale).width;
 }
 
 int TextRenderer::GetStringHeight(int fontId, std::string_view text) {
     return int(GetStringDimensions(fontId, text).height);
 }
 
-Rectangle TextRenderer::GetStringDimensions(int fontId, std::string_view text, double scale) {
+Rectangle TextRenderer::GetStringDimensions(int fontId, std::string_view text, double, double scale) {
     const BitmapFont* font = BitmapFonts::GetFont(fontId);
     return {0, global_yoffset * scale, font ? Measure(*font, Translate(text), scale) : 0, lineHeight};
 }

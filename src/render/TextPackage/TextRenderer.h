@@ -18,7 +18,9 @@ public:
                          double scale = 1, int justify = JUSTIFY_CENTRE, const ColorTransform* tint = nullptr,
                          int firstChar = 0, int lastChar = -1);
 
-    static double GetStringWidth(int fontId, std::string_view text, double scale = 1);
+    // Along the text's own line, whatever the angle.
+    static double GetStringWidth(int fontId, std::string_view text, double angle = 0, double scale = 1);
     static int GetStringHeight(int fontId, std::string_view text);
-    static Rectangle GetStringDimensions(int fontId, std::string_view text, double scale = 1);
+    static Rectangle GetStringDimensions(int fontId, std::string_view text, double angle = 0,
+                                         double scale = 1);
 };

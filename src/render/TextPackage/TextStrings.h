@@ -27,6 +27,8 @@ public:
     static void InitOnce();
     static void Load(std::string_view table);
 
+    static const char* GetLabelFromIndex(int language) { return languageLabels.at(size_t(language)); }
+
     // The name itself when the table lacks it.
     static std::string GetLocalisedText(std::string_view name);
 

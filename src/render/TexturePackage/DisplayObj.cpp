@@ -10,6 +10,9 @@
 void DisplayObj::Load(const XmlElement& element) {
     name = XmlHelper::GetAttrString(element.Attribute("name"));
     origName = XmlHelper::GetAttrString(element.Attribute("origName"));
+    currentFrame = 0;
+    modifier = nullptr;
+    origClip.reset();
     labels.clear();
     frames.clear();
     for (const XmlElement& frame : element.Children("frame")) frames.emplace_back().Load(frame);
@@ -28,6 +31,10 @@ DisplayObjFrame* DisplayObj::GetFrame(int frame) {
 
 int DisplayObj::GetRandomFrame() const {
     return frames.size() < 2 ? 0 : Utils::RandBetweenInt(0, GetNumFrames() - 1);
+}
+
+void DisplayObj::SetFrame(int frame) {
+    currentFrame = std::max(std::min(frame, GetNumFrames() - 1), 0);
 }
 
 int DisplayObj::GetFrameIndexLabel(std::string_view label) const {
@@ -68,4 +75,17 @@ double DisplayObj::GetYOffset(int frame) const {
 
 gpuTex* DisplayObj::GetTexture(int frame) const {
     return DoesFrameExist(frame) ? frames[size_t(frame)].gpuTexture : nullptr;
+}
+
+Rectangle DisplayObj::GetSourceRect(int frame) const {
+    return DoesFrameExist(frame) ? frames[frame].sourceRect : Rectangle();
+}
+
+std::shared_ptr<Image> DisplayObj::GetBitmapData(int frame) {
+    return DoesFrameExist(frame) ? frames[frame].GetBitmapData() : nullptr;
+}
+
+void DisplayObj::DisposeOf() {
+    for (DisplayObjFrame& frame : frames) frame.Remove();
+    origClip.reset();
 }

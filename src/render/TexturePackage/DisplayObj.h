@@ -3,6 +3,9 @@
 // Draws take the frame's number first and then go on as DisplayObjFrame describes. A frame that doesn't exist
 // draws nothing and measures 0.
 #pragma once
+#include <functional>
+#include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,20 +17,42 @@ class BitmapFont;
 
 class DisplayObj {
 public:
+    // Called before each frame of a drawing is taken.
+    using FrameCallback = std::function<void(const LibraryClip& clip, int frame)>;
+
+    DisplayObj() = default;
+    // The sprite of a drawing. The rule must outlive it.
+    DisplayObj(const LibraryClip& clip, double scale, const PreparingModifier& rule,
+               const FrameCallback& callback = {}, std::string instanceName = "");
+
     // From and to an `object` element of the sprite layout.
     void Load(const XmlElement& element);
     std::string Save() const;
 
     // Art build: takes all frames that the rule wants of a drawing, or cuts a font's characters out of their
-    // sheet.
-    void CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule);
+    // sheet, and hands them to the texture pages.
+    void CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule,
+                               const FrameCallback& callback = {}, double scale = 1);
     void CreateBitmapFont(const BitmapFont& font, const PreparingModifier& rule);
+    // A frame without a picture for each of the drawing's; the second gives them their offsets.
+    void CreateBitmapsFromClip_Dummy(const LibraryClip& clip, const PreparingModifier& rule,
+                                     const FrameCallback& callback = {});
+    void CreateBlankBitmapsFromClip(const LibraryClip& clip, const FrameCallback& callback = {});
+    // Rasterises one frame again, at scale 1, while the sprite has its drawing.
+    void CreateSingleBitmapdataFrame(int index, const FrameCallback& callback = {});
+    // Lets go of all bitmaps and of the drawing.
+    void DisposeOf();
 
     // None when there is no such frame.
     DisplayObjFrame* GetFrame(int frame);
     int GetNumFrames() const { return int(frames.size()); }
+    int GetMaxFrames() const { return GetNumFrames(); }
     bool DoesFrameExist(int frame) const { return frame >= 0 && frame < GetNumFrames(); }
     int GetRandomFrame() const;
+
+    // A current frame, for whoever wants to keep one here; it is held among those that exist.
+    void SetFrame(int frame);
+    int GetCurrentFrame() const { return currentFrame; }
 
     // The first frame with that label, else 0; the first label of that frame, else an empty one.
     int GetFrameIndexLabel(std::string_view label) const;
@@ -40,7 +65,9 @@ public:
     double GetXOffset(int frame) const;
     double GetXOffsetXF(int frame) const;  // of the mirrored picture
     double GetYOffset(int frame) const;
+    Rectangle GetSourceRect(int frame) const;
     gpuTex* GetTexture(int frame) const;
+    std::shared_ptr<Image> GetBitmapData(int frame);
 
     void RenderAt(int frame, double x, double y);
     void RenderAtXFlip(int frame, double x, double y);
@@ -57,9 +84,36 @@ public:
                                        const ColorTransform* tint = nullptr);
     void RenderAtMatrix3D(int frame, const Matrix3D& matrix, const ColorTransform* tint = nullptr);
     void RenderFunctionAtMatrix3D(int frame, const Matrix3D& matrix, const DisplayObjFrame::PartDrawer& draw);
+    void RenderAtRotScaledQuality(int frame, double x, double y, double scale = 1, double angle = 0,
+                                  const ColorTransform* tint = nullptr);
+    void RenderAtMatrix3D_Vector(int frame, const Matrix3D& matrix, const ColorTransform* tint = nullptr);
+
+    void RenderAtRotScaled_Graphics(int frame, Canvas& canvas, double x, double y, double scale = 1);
+    void RenderAtRotScaledAdditive(int frame, Image& target, double x, double y, double scale = 1,
+                                   double angle = 0);
+    void RenderAtRotScaledLayer(int frame, Image& target, double x, double y, double scale = 1,
+                                double angle = 0);
+    void RenderAtRotScaledOverlay(int frame, Image& target, double x, double y, double scale = 1,
+                                  double angle = 0);
+    void RenderAtRotScaledWithOffset(int frame, Image& target, double x, double y, double scale = 1,
+                                     double angle = 0, const ColorTransform* tint = nullptr, double px = 0,
+                                     double py = 0);
+    bool HitTestRotScaled(int frame, const Image& target, double x, double y);
+
+    // Draws the drawing itself, its origin at x, y, while the sprite has it.
+    void RenderAtRotScaled_Vector(int frame, Image& target, double x, double y, double scale = 1,
+                                  double angle = 0, const ColorTransform* tint = nullptr,
+                                  bool mirror = false) const;
 
     std::vector<DisplayObjFrame> frames;
     std::vector<DisplayObjLabel> labels;
     std::string name = "null";  // of the drawing; a font has none
     std::string origName;       // under which GraphicObjects finds the sprite
+
+    // Only in the art build, and the drawing only until the sprite is prepared.
+    std::optional<LibraryClip> origClip;
+    const PreparingModifier* modifier = nullptr;
+
+private:
+    int currentFrame = 0;
 };

@@ -53,10 +53,11 @@ void DisplayObjFrame::MakeVertexBuffer() {
 }
 
 Rectangle DisplayObjFrame::GetTexelRect() const {
-    return {std::round(sourceRect.x * detail), std::round(sourceRect.y * detail), sourceRect.width * detail,
-            sourceRect.height * detail};
+    return {std::round(sourceRect.x * detail.x), std::round(sourceRect.y * detail.y),
+            std::round(sourceRect.width * detail.x), std::round(sourceRect.height * detail.y)};
 }
 
-void DisplayObjFrame::SetTexelRect(const Rectangle& texels) {
-    sourceRect = {texels.x / detail, texels.y / detail, texels.width / detail, texels.height / detail};
+void DisplayObjFrame::MoveToTexel(double x, double y) {
+    sourceRect.x = x / detail.x;
+    sourceRect.y = y / detail.y;
 }

@@ -8,14 +8,18 @@
 #include <array>
 #include <functional>
 #include <limits>
+#include <memory>
 #include <optional>
 #include <string>
 
+#include "core/ColorTransform.h"
+#include "core/Matrix.h"
 #include "core/Matrix3D.h"
 #include "core/Rectangle.h"
 #include "render/TexturePackage/baking/FramePicture.h"
 
-struct ColorTransform;
+class Canvas;
+class Image;
 struct LibraryClip;
 struct PreparingModifier;
 class XmlElement;
@@ -27,9 +31,18 @@ public:
     void Load(const XmlElement& element);
     std::string Save() const;
 
-    // Takes one frame of a drawing; only the art build does.
+    // Takes one frame of a drawing, with its picture unless the pages are loaded ready made.
     void CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
                         const PreparingModifier& rule);
+    // The same at the caller's scale alone, as a bitmap that the frame holds.
+    void CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
+                               const PreparingModifier& rule);
+
+    // A frame on no page, of a picture whose corner is its registration point.
+    void CreateStandalone(std::shared_ptr<Image> bitmap);
+    void ReUploadBitmap(std::shared_ptr<Image> bitmap);
+    // Lets go of the bitmap, if it holds one.
+    void Remove();
 
     // Builds the quad from sourceRect and the texture coordinates. Call when either has changed.
     void MakeVertexBuffer();
@@ -40,6 +53,8 @@ public:
     void RenderAtRot_Xflip(double x, double y, double angle = 0, const ColorTransform* tint = nullptr);
     void RenderAtRotScaled(double x, double y, double scale = 1, double angle = 0,
                            const ColorTransform* tint = nullptr);
+    void RenderAtRotScaledQuality(double x, double y, double scale = 1, double angle = 0,
+                                  const ColorTransform* tint = nullptr);
     void RenderAtRotScaled_Xflip(double x, double y, double scale = 1, double angle = 0,
                                  const ColorTransform* tint = nullptr);
     // Turns and scales about the point that lies at -dx, -dy from the registration point.
@@ -53,11 +68,35 @@ public:
 
     // Draws in design units, whatever the scale of the picture on its page.
     void RenderAtMatrix3D(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
+    // The same in texels of the page.
+    void RenderAtMatrix3D_Vector(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
 
     // Lets the caller draw a part of the frame: hands over the matrix with the picture's corner as its
     // origin.
     using PartDrawer = std::function<void(const Matrix3D& matrix, DisplayObjFrame& frame)>;
     void RenderFunctionAtMatrix3D(const Matrix3D& matrix, const PartDrawer& draw);
+
+    // The picture, as large as sourceRect. A frame on a page has one only in the developer configuration,
+    // which reads it back from there. Without one, the draws below do nothing.
+    std::shared_ptr<Image> GetBitmapData();
+
+    // Upright and unsmoothed, into a vector drawing.
+    void RenderAtRotScaled_Graphics(Canvas& canvas, double x, double y, double scale = 1);
+
+    // Into a bitmap, placed as RenderAtRotScaled does.
+    void RenderAtRotScaledAdditive(Image& target, double x, double y, double scale = 1, double angle = 0);
+    void RenderAtRotScaledLayer(Image& target, double x, double y, double scale = 1, double angle = 0);
+    void RenderAtRotScaledOverlay(Image& target, double x, double y, double scale = 1, double angle = 0);
+    // Scaled about the point that lies at -px, -py from x, y.
+    void RenderAtRotScaledWithOffset(Image& target, double x, double y, double scale = 1, double angle = 0,
+                                     const ColorTransform* tint = nullptr, double px = 0, double py = 0);
+    // Shows the picture from sx, sy on, in a window of the rectangle's size at x, y.
+    void RenderAtRotScaled_SourceRect(Image& target, double x, double y, double scale, double angle,
+                                      const ColorTransform* tint, Rectangle window, double sx = 0,
+                                      double sy = 0);
+
+    // True when the picture, upright at x, y, has an opaque pixel on an opaque one of the target.
+    bool HitTestRotScaled(const Image& target, double x, double y);
 
     static constexpr double unset = std::numeric_limits<double>::quiet_NaN();
 
@@ -79,18 +118,29 @@ public:
 
     // Only in the art build.
     const PreparingModifier* modifier = nullptr;
-    std::optional<FramePicture> bitmapData;
+    std::optional<FramePicture> picture;
     bool assignedToTexturePage = false;
     std::string spriteName;
     int clipFrameIndex = 0;
-    int detail = 1;  // see PreparingModifier
+    Point detail{1, 1};  // across and down; see PreparingModifier
 
     // sourceRect in the page's real texels, of which a frame with more detail has more.
     Rectangle GetTexelRect() const;
-    void SetTexelRect(const Rectangle& texels);
+    void MoveToTexel(double x, double y);
 
 private:
+    void CreateFromClip_Gpu_TexturePage(const LibraryClip& clip, double clipScale);
+    void CreateFromClip_Gpu_LoadedTexturePage(const Rectangle& bounds, double clipScale);
+    bool TakeArea(const Rectangle& area, const Rectangle& bounds);
+    void SpanWholeTexture();
+
     bool HasPicture() const;
+    void DrawOnCanvas(Canvas& canvas, const Matrix& matrix, const ColorTransform* tint);
+    Matrix PlaceFlat(double x, double y, double scale, double angle) const;
     void Draw(const Matrix3D& matrix, const ColorTransform* tint);
     Matrix3D PlaceRotScaled(double x, double y, double scale, double angle) const;
+
+    std::shared_ptr<Image> bitmapData;
+    std::shared_ptr<Image> tintedBitmap;  // of the last tinted draw into a canvas
+    ColorTransform lastTint;
 };

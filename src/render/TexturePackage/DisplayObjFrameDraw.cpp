@@ -1,7 +1,9 @@
 // How frames are drawn. The art build does without.
 #include <cmath>
 
+#include "core/Utils.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
 #include "render/gpu.h"
 
 namespace {
@@ -18,7 +20,10 @@ bool DisplayObjFrame::HasPicture() const {
 }
 
 void DisplayObjFrame::Draw(const Matrix3D& matrix, const ColorTransform* tint) {
-    if (HasPicture()) gpu::RenderTriangleList(matrix, gpuTexture, indices, vertices, vertices_extra, tint);
+    if (Canvas* canvas = SpritesOnCanvas::GetCanvas())
+        DrawOnCanvas(*canvas, Utils::Matrix3DToMatrix(matrix), tint);
+    else if (HasPicture())
+        gpu::RenderTriangleList(matrix, gpuTexture, indices, vertices, vertices_extra, tint);
 }
 
 void DisplayObjFrame::RenderAt(double x, double y) {
@@ -57,6 +62,12 @@ void DisplayObjFrame::RenderAtRotScaled(double x, double y, double scale, double
     Draw(PlaceRotScaled(x, y, NotZero(scale), angle), tint);
 }
 
+// The GPU knows one quality only.
+void DisplayObjFrame::RenderAtRotScaledQuality(double x, double y, double scale, double angle,
+                                               const ColorTransform* tint) {
+    RenderAtRotScaled(x, y, scale, angle, tint);
+}
+
 void DisplayObjFrame::RenderAtRotScaled_Xflip(double x, double y, double scale, double angle,
                                               const ColorTransform* tint) {
     Matrix3D place = PlaceRotScaled(0, 0, scale, angle);
@@ -84,6 +95,10 @@ void DisplayObjFrame::RenderAtMatrix3D(const Matrix3D& matrix, const ColorTransf
     place.Translate(xoffset, yoffset);
     place.Scale(modifierOneOverScale, modifierOneOverScale);
     Draw(place.Then(matrix), tint);
+}
+
+void DisplayObjFrame::RenderAtMatrix3D_Vector(const Matrix3D& matrix, const ColorTransform* tint) {
+    Draw(PlaceRotScaled(0, 0, 1, 0).Then(matrix), tint);
 }
 
 void DisplayObjFrame::RenderFunctionAtMatrix3D(const Matrix3D& matrix, const PartDrawer& draw) {

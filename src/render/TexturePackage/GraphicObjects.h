@@ -1,5 +1,6 @@
 // All sprites of the game by name, as the sprite layout lists them.
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -8,37 +9,55 @@
 #include <vector>
 
 #include "render/TexturePackage/DisplayObj.h"
+#include "render/TexturePackage/PreparingModifier.h"
 
-struct LibraryClip;
-struct PreparingModifier;
-class BitmapFont;
+class BakedFolder;
 
 class GraphicObjects {
 public:
     static void InitOnce();
 
-    // Replaces everything by what a sprite layout lists. The texture pages must be there before.
-    static void Load(std::string_view layout);
+    // With Config::loadTextureFiles: replaces everything by the sprites that are built into the game. The
+    // texture pages must be there before.
+    static void Load();
+    // The same from the texts of a sprite layout and of its frames' labels, for which it has no place.
+    static void Load(std::string_view layout, std::string_view labels = "<data/>");
 
-    // The sprite layout of everything. What Load reads is written back byte for byte.
-    static std::string Save();
+    // Writes both texts. What Load reads is written back byte for byte.
+    static void Save(BakedFolder& folder);
+    static std::string GetLayoutText();
+    static std::string GetLabelsText();
 
-    // The frames' labels, for which the sprite layout has no place. Load them after it.
-    static void LoadLabels(std::string_view text);
-    static std::string SaveLabels();
-
-    // None when no sprite has that name. It stays valid until the next Load.
+    // None when no sprite has that name, or that place in the list. It stays valid until the next Load.
     static DisplayObj* GetDisplayObjByName(std::string_view name);
+    static DisplayObj* GetDisplayObjByIndex(int index);
+    // The name finds nothing any more; the sprite stays in the list.
+    static void RemoveDisplayObjByName(std::string_view name);
 
-    // Art build: makes sprites of a drawing or of a font and hands their frames to the texture pages.
-    static DisplayObj& Add(const LibraryClip& clip, const PreparingModifier& rule);
+    // Of the sprite at that place in the list; 0 for whatever isn't there. A pixel is 0xAARRGGBB.
+    static int GetFrameIndexLabel(int index, std::string_view label);
+    static uint32_t GetPixelAt(int index, int frame, int x, int y);
+
+    // Art build: makes a sprite of a drawing or of a font and hands its frames to the texture pages. Without
+    // an instance name it goes by the drawing's. None when there is no such drawing.
+    static DisplayObj* Add(const std::string& clipName, const PreparingModifier& rule = mod_default,
+                           const std::string& instanceName = "");
     static DisplayObj& AddBitmapFont(const BitmapFont& font, const std::string& name,
                                      const PreparingModifier& rule);
 
-    // Finds the drawings by name. Only the art build has them.
-    inline static std::function<std::optional<LibraryClip>(std::string_view name)> findClip;
+    // Sprites that only their place in the list finds: of a drawing, which the callback sees first, and of
+    // one black or clear picture.
+    static void Create(const std::string& clipName, const std::function<void(LibraryClip&)>& callback = {});
+    static void AddDobjEmptyBitmap(int width, int height, bool transparent);
 
-    inline static std::vector<std::unique_ptr<DisplayObj>> displayObjs;  // in the order of the layout
+    // Finds the drawings by name. Only the art build has them.
+    inline static std::function<std::optional<LibraryClip>(std::string_view name)> findClip =
+        [](std::string_view) { return std::nullopt; };
+
+    inline static const PreparingModifier mod_default{"page", "1", true, std::nullopt, {}, 1, {}};
+
+    // In the order of the layout. An Add that failed leaves an empty place.
+    inline static std::vector<std::unique_ptr<DisplayObj>> displayObjs;
 
 private:
     static DisplayObj& Register(std::unique_ptr<DisplayObj> object);

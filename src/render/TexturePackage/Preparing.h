@@ -8,6 +8,8 @@
 #include "render/TexturePackage/PreparingObject.h"
 #include "render/TexturePackage/UIGraphic.h"
 
+class DisplayObj;
+
 class Preparing {
 public:
     static std::vector<PreparingObject>& GetPreparingList();
@@ -16,6 +18,16 @@ public:
     static void Modify(std::span<const UIGraphic> ofLayout);
 
     static void DoPreparingObject(const PreparingObject& entry);
+
+    // All of that and the pages in one go, once; with baked pages only the pages.
+    static void Start(std::span<const UIGraphic> ofLayout);
+
+    // Gives the frames the offsets that the exported bitmaps' data set has for them.
+    static void ApplyExternalOffsets(DisplayObj* object);
+
+    // A sprite that has its frames needs its drawing no more.
+    static void RemoveUnwantedClip(DisplayObj* object);
+    static void RemoveAllUnwantedClips();
 
 private:
     static void AddInUIX(std::span<const UIGraphic> ofLayout);

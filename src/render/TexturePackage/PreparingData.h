@@ -2,7 +2,7 @@
 // gives drawings their presets by name.
 #pragma once
 #include <array>
-#include <span>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -17,10 +17,16 @@ public:
     // The pages that many drawings share; a rule's page 1 is the first.
     static constexpr std::array<PageSize, 2> predefinedTextureSizes{{{2048, 2048}, {2048, 2048}}};
 
+    // True unless the page's number, from 1, is on the list.
+    static constexpr std::array neverDisposeList{1, 1, 1};
+    static bool CanDisposePage(int pageIndex);
+
     static const PreparingModifier mod_default;
     static const PreparingModifier mod_default_noscale;
     static const PreparingModifier mod_bike;
     static const PreparingModifier mod_bike_shadow;
+    static const PreparingModifier mod_bike_wheel;
+    static const PreparingModifier mod_dash;
     static const PreparingModifier mod_ui;
     static const PreparingModifier mod_ui_noscale;
     static const PreparingModifier mod_hud;
@@ -30,7 +36,11 @@ public:
     static const PreparingModifier mod_separate_nocompression;
     static const PreparingModifier mod_separate_background;
     static const PreparingModifier mod_separate_2048;
+    static const PreparingModifier mod_separate_surface;
+    static const PreparingModifier mod_separate_floortex;
+    static const PreparingModifier mod_separate_scale_up;
     static const PreparingModifier mod_skip;
+    static const PreparingModifier mod_skipbitmapcreate;
 
     // Grows by the drawings of the UI layout.
     static std::vector<PreparingObject> preparingList;
@@ -43,5 +53,5 @@ public:
         std::string_view name;
         const PreparingModifier* modifier;
     };
-    static std::span<const NamePreset> ModifyList();
+    static const std::vector<NamePreset> modifyList;
 };

@@ -13,11 +13,17 @@ struct PreparingCompression {
     int android = COMPRESSION_NORMAL, ios = COMPRESSION_NORMAL;
 };
 
+constexpr PreparingCompression compression_normal_both{};
+constexpr PreparingCompression compression_none_both{PreparingCompression::COMPRESSION_NONE,
+                                                     PreparingCompression::COMPRESSION_NONE};
+
 struct PreparingModifier {
-    // "page" for all that is drawn; "skip" leaves the drawing out of the game.
+    // "page" for all that is drawn; "skip" leaves the drawing out of the game; "skip_bitmap_create" gives
+    // it frames and labels, but no pictures.
     std::string type = "page";
 
-    // The number of a shared page, from 1, or "separate": a page of its own for each frame.
+    // The number of a shared page, from 1, or "separate": a page of its own for each frame. With
+    // "separate_scale_up" the picture is stretched over the forced rectangle there.
     std::string value;
 
     // 2 clear texels on every side, so that neighbours on the page never show.
@@ -39,6 +45,9 @@ struct PreparingModifier {
     int detail = 1;
 
     bool IsForcedRectangle() const { return forcedRectangle.has_value(); }
-    bool IsSeparateTexture() const { return type == "page" && value == "separate"; }
+    bool IsSeparateTexture() const {
+        return type == "page" && (value == "separate" || IsSeparateTextureScaledUp());
+    }
+    bool IsSeparateTextureScaledUp() const { return type == "page" && value == "separate_scale_up"; }
     bool TakesFrame(int number) const;
 };

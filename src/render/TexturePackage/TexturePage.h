@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <string>
 #include <vector>
 
 #include "platform/Bitmap.h"
@@ -24,10 +25,15 @@ public:
     // Takes size and format from a baked page. Its texture is filled when it is first drawn with.
     void CreateFromInclude(std::span<const uint8_t> container);
 
+    // A part of a baked page, by its texture coordinates. From the first call on the whole page stays in
+    // memory.
+    Bitmap ReadBack(double u0, double v0, double u1, double v1);
+
     // Finds room for a frame; false when there is none.
     bool AddDOF(DisplayObjFrame& frame);
 
-    // Tells the frames their places. Under a forced rectangle a frame spans the whole page.
+    // Tells the frames their places, and fills a texture with them where there is a GPU. Under a forced
+    // rectangle a frame spans the whole page.
     void Create(bool forcedRectangle = false);
 
     // A number that changes when the page's picture does.
@@ -35,6 +41,9 @@ public:
 
     // All frames at their places.
     Bitmap Compose() const;
+
+    // Writes the page as PATH.png, to look at, and as PATH.ctf, for the game. False when that fails.
+    bool Save(const std::string& path) const;
 
     // The share of the page that is taken.
     double GetFill() const;
@@ -49,4 +58,5 @@ public:
 
 private:
     TexturePageNode firstNode;
+    Bitmap texels;  // for ReadBack
 };

@@ -1,20 +1,39 @@
 #include "render/TexturePackage/TexturePages.h"
 
+#include "core/Config.h"
+#include "core/Utils.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
+#include "render/TexturePackage/baking/BakedFolder.h"
 
 void TexturePages::InitOnce() {
     pages.clear();
+    dobjFrames.clear();
+    problems.clear();
 }
 
 void TexturePages::Create() {
-    for (int i = 0; i < TexturePageIncludes::GetNumPages(); ++i) {
-        pages.push_back(std::make_unique<TexturePage>(i, 0, 0));
-        pages.back()->CreateFromInclude(TexturePageIncludes::GetCTF_ByteArray(i));
+    if (Config::loadTextureFiles) {
+        for (int i = 0; i < TexturePageIncludes::GetNumPages(); ++i) {
+            pages.push_back(std::make_unique<TexturePage>(i, 0, 0));
+            pages.back()->CreateFromInclude(TexturePageIncludes::GetCTF_ByteArray(i));
+        }
+        return;
     }
+    PackFrames();
+    Utils::traceerror("num frames: ", double(dobjFrames.size()), "    num pages: ", double(pages.size()));
+    if (Config::saveTextureFiles && problems.empty()) Save();
+}
+
+void TexturePages::Save() {
+    BakedFolder baked(bakedFolder);
+    changedPages = baked.SavePages();
+    GraphicObjects::Save(baked);
+    for (const auto& [name, text] : furtherFiles) baked.SaveText(name, text);
+    baked.SaveIncludeFile();
+    problems = baked.problems;
 }
 
 void TexturePages::LoadGraphicObjectsForPreparing() {
-    GraphicObjects::Load(TexturePageIncludes::GetText("GraphicObjectsLayout.xml"));
-    GraphicObjects::LoadLabels(TexturePageIncludes::GetText("FrameLabels.xml"));
+    GraphicObjects::Load();
 }

@@ -1,17 +1,21 @@
 // The texture pages of the whole game. A page's place in the list is the number by which frames, textures and
 // the sprite layout know it.
 #pragma once
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "render/TexturePackage/TexturePage.h"
 
+struct PreparingObject;
+
 class TexturePages {
 public:
     static void InitOnce();
 
-    // Takes up all pages that are built into the game.
+    // Makes all pages: takes up those that are built into the game or, without Config::loadTextureFiles,
+    // packs the frames collected so far, and with Config::saveTextureFiles writes the result out.
     static void Create();
 
     // Reads the sprite layout, which needs the pages.
@@ -26,12 +30,27 @@ public:
     // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);
 
-    // Art build: makes all pages from the frames collected so far.
-    static void PackFrames();
+    // Art build: gives one frame of an entry's sprite a page of its own.
+    static void CreateSeparate(const PreparingObject& entry, int frameIndex);
+
+    // Below 0 when the first frame is the larger by that measure, above 0 when the second is.
+    static int SortArea(const DisplayObjFrame& a, const DisplayObjFrame& b);
+    static int SortWidth(const DisplayObjFrame& a, const DisplayObjFrame& b);
+    static int SortHeight(const DisplayObjFrame& a, const DisplayObjFrame& b);
 
     inline static std::vector<std::unique_ptr<TexturePage>> pages;
     inline static std::vector<DisplayObjFrame*> dobjFrames;
 
-    // Art build: the frames that found no place, a line each.
+    // Art build: where it all is written, and the texts that go into the game with it, by their file names.
+    inline static std::string bakedFolder = "bakedtextures";
+    inline static std::map<std::string, std::string> furtherFiles;
+
+    // Art build: the frames that found no place and the files that can't be written, a line each; and how
+    // many pages had to be written anew.
     inline static std::vector<std::string> problems;
+    inline static int changedPages = 0;
+
+private:
+    static void PackFrames();
+    static void Save();
 };

@@ -10,7 +10,6 @@
 
 #include "core/Config.h"
 #include "core/Fingerprint.h"
-#include "platform/TextureContainer.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/TexturePackage/baking/Parallel.h"
 
@@ -31,12 +30,6 @@ std::string Describe(const TexturePage& page) {
     line << PageName(page.index) << ' ' << page.width << 'x' << page.height
          << (page.IsUncompressed() ? " plain " : " compressed ") << std::hex << page.GetFingerprint();
     return line.str();
-}
-
-bool IsOpaque(const Bitmap& picture) {
-    for (size_t i = 3; i < picture.pixels.size(); i += 4)
-        if (picture.pixels[i] != 255) return false;
-    return true;
 }
 
 uint64_t FingerprintOf(const std::string& text) {
@@ -64,18 +57,6 @@ void BakedFolder::Write(const std::string& name, const std::string& text) {
     if (!file) problems.push_back("can't write " + folder + name);
 }
 
-bool BakedFolder::SavePage(const TexturePage& page) const {
-    const Bitmap picture = page.Compose();
-    const TextureFormat format = page.IsUncompressed() ? TextureFormat::Bgra
-                                 : IsOpaque(picture)   ? TextureFormat::Dxt1
-                                                       : TextureFormat::Dxt5;
-    const std::vector<uint8_t> container = TextureContainer::Pack(picture, format);
-    std::ofstream file(folder + PageName(page.index) + ".ctf", std::ios::binary);
-    file.write(reinterpret_cast<const char*>(container.data()), std::streamsize(container.size()));
-    file.close();
-    return picture.SavePng(folder + PageName(page.index) + ".png") && file && !container.empty();
-}
-
 int BakedFolder::SavePages() {
     std::istringstream oldLines(ReadOld(batchFile));
     std::set<std::string> old;
@@ -90,21 +71,25 @@ int BakedFolder::SavePages() {
     std::vector<char> saved(pages.size(), true);
     ForEachInParallel(int(pages.size()), [&](int i) {
         if (old.contains(lines[size_t(i)]) && fs::exists(folder + PageName(i) + ".ctf")) return;
-        saved[size_t(i)] = SavePage(*pages[size_t(i)]);
+        saved[size_t(i)] = pages[size_t(i)]->Save(folder + PageName(i));
         ++changed;
     });
 
-    std::string batch;
     for (size_t i = 0; i < pages.size(); ++i) {
         const std::string name = PageName(int(i));
         if (!saved[i]) problems.push_back("can't write " + folder + name);
-        batch += lines[i] + '\n';
         files.emplace_back(name + ".ctf", FingerprintOf(lines[i]));
     }
-    if (problems.empty()) Write(batchFile, batch);
+    if (problems.empty()) SaveBatchFile(lines);
     for (int i = int(pages.size()); fs::remove(folder + PageName(i) + ".png"); ++i)
         fs::remove(folder + PageName(i) + ".ctf");  // left from a time with more pages
     return changed;
+}
+
+void BakedFolder::SaveBatchFile(const std::vector<std::string>& lines) {
+    std::string batch;
+    for (const std::string& line : lines) batch += line + '\n';
+    Write(batchFile, batch);
 }
 
 void BakedFolder::SaveText(const std::string& name, const std::string& text) {

@@ -7,8 +7,6 @@
 #include <utility>
 #include <vector>
 
-class TexturePage;
-
 class BakedFolder {
 public:
     explicit BakedFolder(const std::string& path);
@@ -26,7 +24,7 @@ public:
     std::vector<std::string> problems;
 
 private:
-    bool SavePage(const TexturePage& page) const;
+    void SaveBatchFile(const std::vector<std::string>& lines);
     void Write(const std::string& name, const std::string& text);
     std::string ReadOld(const std::string& name) const;
 

@@ -1,5 +1,6 @@
 // How the art build makes sprites from drawings and fonts. The game itself loads its sprites.
 #include <algorithm>
+#include <cmath>
 #include <future>
 
 #include "core/Fingerprint.h"
@@ -13,20 +14,80 @@
 #include "render/TexturePackage/baking/Parallel.h"
 #include "render/TexturePackage/baking/RasterCache.h"
 
-void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule) {
-    name = origName = clip.name;
+namespace {
+
+// The frames as they look after the callback has seen each: they are rasterised only much later.
+LibraryClip Record(const LibraryClip& clip, const std::vector<int>& wanted,
+                   const DisplayObj::FrameCallback& callback) {
+    const auto drawings = std::make_shared<std::vector<Canvas>>(clip.frames);
+    for (int frame : wanted) {
+        callback(clip, frame);
+        (*drawings)[frame] = clip.Draw(frame);
+    }
+    LibraryClip recorded = clip;
+    recorded.measures.clear();
+    recorded.draw = [drawings](Canvas& canvas, int frame) { canvas.Append((*drawings)[frame]); };
+    return recorded;
+}
+
+// The rule for a sprite that stands on no page.
+const PreparingModifier onNoPage{"skip_bitmap_create", "", false, std::nullopt, {}, 1, {}};
+
+}  // namespace
+
+DisplayObj::DisplayObj(const LibraryClip& clip, double scale, const PreparingModifier& rule,
+                       const FrameCallback& callback, std::string instanceName)
+    : name(clip.name), origName(std::move(instanceName)), origClip(clip) {
+    if (rule.type == "skip_bitmap_create")
+        CreateBitmapsFromClip_Dummy(clip, rule, callback);
+    else
+        CreateBitmapsFromClip(clip, rule, callback, scale);
+}
+
+void DisplayObj::CreateBitmapsFromClip(const LibraryClip& clip, const PreparingModifier& rule,
+                                       const FrameCallback& callback, double scale) {
+    modifier = &rule;
     std::vector<int> wanted;
     for (int i = 0; i < clip.frames; ++i)
         if (rule.TakesFrame(i + 1)) wanted.push_back(i);
+    labels.clear();
     for (const DisplayObjLabel& label : clip.labels) {
         const auto taken = std::ranges::find(wanted, label.frameIndex);
         if (taken != wanted.end()) labels.push_back({label.labelName, int(taken - wanted.begin())});
     }
 
+    const LibraryClip source = callback ? Record(clip, wanted, callback) : clip;
     frames = std::vector<DisplayObjFrame>(wanted.size());
-    ForEachInParallel(int(wanted.size()),
-                      [&](int i) { frames[size_t(i)].CreateFromClip(clip, wanted[size_t(i)], 1, rule); });
+    ForEachInParallel(GetNumFrames(),
+                      [&](int i) { frames[i].CreateFromClip(source, wanted[i], scale, rule); });
     for (DisplayObjFrame& frame : frames) TexturePages::AddDobjFrame(frame);
+}
+
+void DisplayObj::CreateBitmapsFromClip_Dummy(const LibraryClip& clip, const PreparingModifier& rule,
+                                             const FrameCallback& callback) {
+    modifier = &rule;
+    labels = clip.labels;
+    frames = std::vector<DisplayObjFrame>(clip.frames);
+    for (int i = 0; i < clip.frames; ++i) {
+        if (callback) callback(clip, i);
+        frames[i].modifier = &rule;
+    }
+}
+
+void DisplayObj::CreateBlankBitmapsFromClip(const LibraryClip& clip, const FrameCallback& callback) {
+    CreateBitmapsFromClip_Dummy(clip, onNoPage, [&](const LibraryClip&, int i) {
+        if (callback) callback(clip, i);
+        const Rectangle bounds = clip.Draw(i).Bounds();
+        frames[i].xoffset = std::floor(bounds.x);
+        frames[i].yoffset = std::floor(bounds.y);
+    });
+}
+
+void DisplayObj::CreateSingleBitmapdataFrame(int index, const FrameCallback& callback) {
+    if (!origClip || !DoesFrameExist(index)) return;
+    if (callback) callback(*origClip, index);
+    frames[index].CreateFromClip_Bitmap(*origClip, index, 1, onNoPage);
+    if (origClip->Draw(index).Bounds().width <= 0) frames[index].ReUploadBitmap(nullptr);
 }
 
 void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifier& rule) {
@@ -38,6 +99,7 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
             return RasterCache::Rasterise(key, [&] { return drawing; }, width, height, {});
         });
 
+    modifier = &rule;
     frames = std::vector<DisplayObjFrame>(256);
     for (const BitmapFontChar& glyph : font.chars) {
         DisplayObjFrame* frame = GetFrame(glyph.id);
@@ -49,8 +111,8 @@ void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifie
         frame->clipFrameIndex = glyph.id;
         frame->sourceRect = {0, 0, double(glyph.sourceW + 2 * GlyphCutter::room),
                              double(glyph.sourceH + 2 * GlyphCutter::room)};
-        frame->bitmapData = FramePicture{Fingerprint().Add(key).Add(glyph.sourceX).Add(glyph.sourceY).value,
-                                         [sheet, glyph] { return GlyphCutter::Cut(sheet.get(), glyph); }};
+        frame->picture = FramePicture{Fingerprint().Add(key).Add(glyph.sourceX).Add(glyph.sourceY).value,
+                                      [sheet, glyph] { return GlyphCutter::Cut(sheet.get(), glyph); }};
         TexturePages::AddDobjFrame(*frame);
     }
 }

@@ -2,7 +2,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/Config.h"
+#include "core/Utils.h"
 #include "platform/Canvas.h"
+#include "platform/Image.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingModifier.h"
@@ -12,40 +15,84 @@ namespace {
 
 constexpr double border_off = -2, border_add = 4;
 
+// What a picture of the drawing covers, in whole texels.
+Rectangle FindArea(const Rectangle& bounds, double scale, bool addBorder) {
+    const double off = addBorder ? border_off : 0, add = addBorder ? border_add : 0;
+    return {std::trunc(bounds.x * scale + off), std::trunc(bounds.y * scale + off),
+            std::trunc(bounds.width * scale + add), std::trunc(bounds.height * scale + add)};
+}
+
+Matrix PlaceIn(const Rectangle& area, double scale) {
+    return {scale, 0, 0, scale, -area.x, -area.y};
+}
+
 }  // namespace
 
 void DisplayObjFrame::CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
                                      const PreparingModifier& rule) {
-    const auto [fingerprint, bounds] = clip.Measure(clipFrame);
-
     modifier = &rule;
-    modifierScale = rule.scale;
-    modifierOneOverScale = 1 / rule.scale;
     spriteName = clip.name;
     clipFrameIndex = clipFrame;
+    if (Config::loadTextureFiles)
+        CreateFromClip_Gpu_LoadedTexturePage(clip.Measure(clipFrame).bounds, clipScale);
+    else
+        CreateFromClip_Gpu_TexturePage(clip, clipScale);
+    if (rule.IsSeparateTexture()) SpanWholeTexture();
+    MakeVertexBuffer();
+}
 
-    const double scale = clipScale * rule.scale;
-    Rectangle area{bounds.x * scale, bounds.y * scale, bounds.width * scale, bounds.height * scale};
-    if (rule.addBorder) {
-        area.x += border_off;
-        area.y += border_off;
-        area.width += border_add;
-        area.height += border_add;
+void DisplayObjFrame::CreateFromClip_Gpu_TexturePage(const LibraryClip& clip, double clipScale) {
+    modifierScale = modifier->scale;
+    modifierOneOverScale = 1 / modifier->scale;
+    const double scale = clipScale * modifier->scale;
+    const auto [fingerprint, bounds] = clip.Measure(clipFrameIndex);
+    const auto& forced = modifier->forcedRectangle;
+    const bool stretched = forced && modifier->IsSeparateTextureScaledUp();
+    const Rectangle area =
+        forced && !stretched ? FindArea(*forced, 1, false) : FindArea(bounds, scale, modifier->addBorder);
+    if (!TakeArea(area, bounds)) return;
+
+    const double sharpness = std::max(modifier->detail, clip.detail);
+    detail = stretched ? Point{forced->width / area.width, forced->height / area.height}
+                       : Point{sharpness, sharpness};
+    const int width = int(GetTexelRect().width), height = int(GetTexelRect().height);
+    Matrix place = PlaceIn(area, scale);
+    place.Scale(detail.x, detail.y);
+    const uint64_t key = RasterCache::Key(fingerprint, width, height, place);
+    const auto draw = [clip, frame = clipFrameIndex] { return clip.Draw(frame); };
+    picture = FramePicture{key, [=] { return RasterCache::Rasterise(key, draw, width, height, place); }};
+}
+
+void DisplayObjFrame::CreateFromClip_Gpu_LoadedTexturePage(const Rectangle& bounds, double clipScale) {
+    TakeArea(FindArea(bounds, clipScale, modifier->addBorder), bounds);
+}
+
+void DisplayObjFrame::CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
+                                            const PreparingModifier& rule) {
+    modifier = &rule;
+    const Canvas drawing = clip.Draw(clipFrame);
+    const Rectangle bounds = drawing.Bounds(), area = FindArea(bounds, clipScale, rule.addBorder);
+    TakeArea(area, bounds);
+    ReUploadBitmap(std::make_shared<Image>(int(sourceRect.width), int(sourceRect.height)));
+    bitmapData->Draw(drawing, PlaceIn(area, clipScale));
+    SpanWholeTexture();
+}
+
+// False for a drawing of nothing, whose frame is one clear texel.
+bool DisplayObjFrame::TakeArea(const Rectangle& area, const Rectangle& bounds) {
+    xoffset = area.x;
+    yoffset = area.y;
+    if (bounds.width <= 0 || bounds.height <= 0 || area.width <= 0 || area.height <= 0) {
+        Utils::traceerror("ERROR, clip frame 0 height or width");
+        sourceRect = {0, 0, 1, 1};
+        return false;
     }
-    if (rule.forcedRectangle) area = *rule.forcedRectangle;
-    const double left = std::trunc(area.x), top = std::trunc(area.y);
-    const int width = int(area.width), height = int(area.height);
+    xoffsetxf = -area.Right();
+    sourceRect = {0, 0, area.width, area.height};
+    return true;
+}
 
-    xoffset = left;
-    yoffset = top;
-    if (bounds.width <= 0 || bounds.height <= 0 || width <= 0 || height <= 0) return;  // one clear texel
-    xoffsetxf = -(left + width);
-    sourceRect = {0, 0, double(width), double(height)};
-
-    detail = std::max(rule.detail, clip.detail);
-    const int across = width * detail, down = height * detail;
-    const Matrix place{scale * detail, 0, 0, scale * detail, -left * detail, -top * detail};
-    const uint64_t key = RasterCache::Key(fingerprint, across, down, place);
-    const auto draw = [clip, clipFrame] { return clip.Draw(clipFrame); };
-    bitmapData = FramePicture{key, [=] { return RasterCache::Rasterise(key, draw, across, down, place); }};
+void DisplayObjFrame::SpanWholeTexture() {
+    u0 = v0 = 0;
+    u1 = v1 = 1;
 }

@@ -43,7 +43,7 @@ std::string ExportedBitmaps::Write(const FindMarkers& findMarkers) {
     const DisplayObj* bikes = GraphicObjects::GetDisplayObjByName("base");
     if (bikes) text += WriteFrames(*bikes);
     for (const auto& object : GraphicObjects::displayObjs) {
-        const PreparingModifier* rule = object->frames.empty() ? nullptr : object->frames[0].modifier;
+        const PreparingModifier* rule = object ? object->modifier : nullptr;
         const bool onRoad = rule && rule->value == "1";
         if (onRoad && object.get() != bikes) text += WriteFrames(*object);
     }

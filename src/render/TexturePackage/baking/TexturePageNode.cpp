@@ -15,7 +15,7 @@ bool TexturePageNode::Insert(DisplayObjFrame& frame) {
     if (theDof || !DofFitsIntoRect(frame)) return false;
     if (DofFitsIntoRectPerfectly(frame)) {
         theDof = &frame;
-        frame.SetTexelRect(rect);
+        frame.MoveToTexel(rect.x, rect.y);
         return true;
     }
     Split(frame.GetTexelRect().width, frame.GetTexelRect().height);

@@ -1,11 +1,24 @@
 // How the art build fills a page.
 #include <algorithm>
+#include <fstream>
 
 #include "core/Fingerprint.h"
+#include "platform/TextureContainer.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePage.h"
 #include "render/TexturePackage/baking/ColourBleed.h"
+#include "render/gpu.h"
+
+namespace {
+
+bool IsOpaque(const Bitmap& picture) {
+    for (size_t i = 3; i < picture.pixels.size(); i += 4)
+        if (picture.pixels[i] != 255) return false;
+    return true;
+}
+
+}  // namespace
 
 bool TexturePage::AddDOF(DisplayObjFrame& frame) {
     if (!firstNode.Insert(frame)) return false;
@@ -15,6 +28,10 @@ bool TexturePage::AddDOF(DisplayObjFrame& frame) {
 }
 
 void TexturePage::Create(bool forcedRectangle) {
+    if (gpu::gpuContext && !items.empty()) {
+        gpuTexture = std::make_shared<gpuTex>(width, height, TextureFormat::Bgra, index);
+        gpuTexture->SetPicture(Compose());
+    }
     const double oneTexelX = 1.0 / width, oneTexelY = 1.0 / height;
     for (DisplayObjFrame* frame : items) {
         const Rectangle place = frame->GetTexelRect();
@@ -23,6 +40,7 @@ void TexturePage::Create(bool forcedRectangle) {
         frame->u1 = forcedRectangle ? 1 : place.Right() * oneTexelX;
         frame->v1 = forcedRectangle ? 1 : place.Bottom() * oneTexelY;
         frame->gpuTexPageIndex = index;
+        frame->gpuTexture = gpuTexture.get();
         frame->MakeVertexBuffer();
     }
 }
@@ -32,7 +50,7 @@ uint64_t TexturePage::GetFingerprint() const {
     fingerprint.Add(width).Add(height);
     for (const DisplayObjFrame* frame : items) {
         const Rectangle place = frame->GetTexelRect();
-        fingerprint.Add(frame->bitmapData ? frame->bitmapData->key : 0);
+        fingerprint.Add(frame->picture ? frame->picture->key : 0);
         fingerprint.Add(place.x).Add(place.y).Add(place.width).Add(place.height);
     }
     return fingerprint.value;
@@ -41,14 +59,26 @@ uint64_t TexturePage::GetFingerprint() const {
 Bitmap TexturePage::Compose() const {
     Bitmap page(width, height);
     for (const DisplayObjFrame* frame : items) {
-        if (!frame->bitmapData) continue;
-        const Bitmap picture = frame->bitmapData->rasterise();
+        if (!frame->picture) continue;
+        const Bitmap picture = frame->picture->rasterise();
         const int x = int(frame->GetTexelRect().x), y = int(frame->GetTexelRect().y);
         for (int row = 0; row < picture.height; ++row)
             std::copy_n(picture.At(0, row), picture.width * 4, page.At(x, y + row));
     }
     BleedColours(page);
     return page;
+}
+
+bool TexturePage::Save(const std::string& path) const {
+    const Bitmap picture = Compose();
+    const TextureFormat format = IsUncompressed()    ? TextureFormat::Bgra
+                                 : IsOpaque(picture) ? TextureFormat::Dxt1
+                                                     : TextureFormat::Dxt5;
+    const std::vector<uint8_t> container = TextureContainer::Pack(picture, format);
+    std::ofstream file(path + ".ctf", std::ios::binary);
+    file.write(reinterpret_cast<const char*>(container.data()), std::streamsize(container.size()));
+    file.close();
+    return picture.SavePng(path + ".png") && file && !container.empty();
 }
 
 double TexturePage::GetFill() const {

@@ -9,7 +9,7 @@
 #include <string_view>
 
 #include "core/Utils.h"
-#include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
 
@@ -28,8 +28,12 @@ double Area(const DisplayObjFrame* frame) {
     return frame->GetTexelRect().width * frame->GetTexelRect().height;
 }
 
-double Height(const DisplayObjFrame* frame) {
-    return frame->GetTexelRect().height;
+int LargerFirst(double a, double b) {
+    return a > b ? -1 : a < b ? 1 : 0;
+}
+
+void Sort(Frames& frames, int (*order)(const DisplayObjFrame&, const DisplayObjFrame&)) {
+    std::ranges::stable_sort(frames, [=](const auto* a, const auto* b) { return order(*a, *b) < 0; });
 }
 
 void Complain(const DisplayObjFrame& frame, const std::string& what) {
@@ -43,16 +47,16 @@ std::unique_ptr<TexturePage> MakePage(PageSize size) {
     return std::make_unique<TexturePage>(int(TexturePages::pages.size()), size.width, size.height);
 }
 
-// None unless all fit. A page that is nearly full takes more in rows of one height.
+// None unless all fit. A page that is nearly full may take more in rows of one height, or in columns.
 std::unique_ptr<TexturePage> TryPage(PageSize size, std::span<DisplayObjFrame* const> wanted) {
     double area = 0;
     for (const DisplayObjFrame* frame : wanted) area += Area(frame);
     if (area > double(size.width) * size.height) return nullptr;
 
     Frames frames(wanted.begin(), wanted.end());
-    for (const auto measure : {Area, Height}) {
+    for (const auto order : {TexturePages::SortArea, TexturePages::SortHeight, TexturePages::SortWidth}) {
         auto page = MakePage(size);
-        std::ranges::stable_sort(frames, std::greater(), measure);
+        Sort(frames, order);
         if (std::ranges::all_of(frames, [&](DisplayObjFrame* frame) { return page->AddDOF(*frame); }))
             return page;
         for (DisplayObjFrame* frame : frames) frame->assignedToTexturePage = false;
@@ -91,10 +95,10 @@ void AddFurtherPages(Frames& waiting) {
 void AddSeparatePage(DisplayObjFrame& frame) {
     const auto& forced = frame.modifier->forcedRectangle;
     const Rectangle texels = frame.GetTexelRect();
-    auto page =
-        MakePage(forced ? PageSize{int(forced->width) * frame.detail, int(forced->height) * frame.detail}
-                        : PageSize{Utils::NearestSuperiorPow2(int(texels.width)),
-                                   Utils::NearestSuperiorPow2(int(texels.height))});
+    auto page = MakePage(forced ? PageSize{int(std::max(texels.width, forced->width)),
+                                           int(std::max(texels.height, forced->height))}
+                                : PageSize{Utils::NearestSuperiorPow2(int(texels.width)),
+                                           Utils::NearestSuperiorPow2(int(texels.height))});
     if (!page->AddDOF(frame)) Complain(frame, "is too large for any page");
     page->Create(forced.has_value());
 
@@ -109,7 +113,7 @@ std::map<int, Frames> FindFramesThatShare() {
     std::map<int, Frames> frames;
     for (DisplayObjFrame* frame : TexturePages::dobjFrames) {
         const PreparingModifier& rule = *frame->modifier;
-        if (rule.type != "page" || rule.IsSeparateTexture()) continue;
+        if (rule.type != "page" || rule.IsSeparateTexture() || frame->assignedToTexturePage) continue;
         const Rectangle texels = frame->GetTexelRect();
         if (texels.width > largestSharedPage.width || texels.height > largestSharedPage.height)
             Complain(*frame, "is too large for a shared page");
@@ -125,6 +129,24 @@ void TexturePages::AddDobjFrame(DisplayObjFrame& frame) {
     dobjFrames.push_back(&frame);
 }
 
+int TexturePages::SortArea(const DisplayObjFrame& a, const DisplayObjFrame& b) {
+    return LargerFirst(Area(&a), Area(&b));
+}
+
+int TexturePages::SortWidth(const DisplayObjFrame& a, const DisplayObjFrame& b) {
+    return LargerFirst(a.GetTexelRect().width, b.GetTexelRect().width);
+}
+
+int TexturePages::SortHeight(const DisplayObjFrame& a, const DisplayObjFrame& b) {
+    return LargerFirst(a.GetTexelRect().height, b.GetTexelRect().height);
+}
+
+void TexturePages::CreateSeparate(const PreparingObject& entry, int frameIndex) {
+    DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(entry.name);
+    DisplayObjFrame* frame = sprite ? sprite->GetFrame(frameIndex) : nullptr;
+    if (frame && frame->modifier) AddSeparatePage(*frame);
+}
+
 void TexturePages::PackFrames() {
     std::map<int, Frames> sharing = FindFramesThatShare();
     int number = 0;
@@ -132,8 +154,8 @@ void TexturePages::PackFrames() {
         Frames& waiting = sharing[++number];
         AddSharedPage(FillPage(size, waiting), waiting);
     }
-    std::ranges::stable_sort(dobjFrames, std::greater(), Area);
+    Sort(dobjFrames, SortArea);
     for (DisplayObjFrame* frame : dobjFrames)
-        if (frame->modifier->IsSeparateTexture()) AddSeparatePage(*frame);
+        if (frame->modifier->IsSeparateTexture() && !frame->assignedToTexturePage) AddSeparatePage(*frame);
     for (auto& [pageNumber, waiting] : sharing) AddFurtherPages(waiting);
 }
