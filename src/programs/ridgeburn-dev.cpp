@@ -28,5 +28,5 @@ int main(int argc, char** argv) {
     Utils::printsMessages = true;
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
-    return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h);
+    return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, 1);
 }

@@ -4,6 +4,8 @@
 
 class GameWindow {
 public:
+    static constexpr double anyZoom = 100;  // as large as the desktop has room for
+
     // Returns the program's exit status. The size is in design units; see Stage::Open.
-    static int Run(int width, int height, double largestZoom = 1);
+    static int Run(int width, int height, double largestZoom = anyZoom);
 };

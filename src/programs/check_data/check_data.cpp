@@ -29,6 +29,7 @@ constexpr Check checks[] = {
     {"Road_Data.xml", CheckRoad},
     {"UIXLayout.xml", CheckLayout},
     {"Levels_Data.xml", CheckLevels},
+    {"Services.xml", CheckServices},
     {"Templates_Data.xml", CheckNothingMore},
 };
 

@@ -6,6 +6,7 @@
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
 #include "core/ScreenSize.h"
+#include "programs/pilot/Script.h"
 
 namespace {
 
@@ -42,6 +43,23 @@ constexpr struct {
     {"alpha", [](const UIX_Instance& node) { return Rounded(node.render_alpha); }},
 };
 
+// A node's name, a full stop and what to read of it: buttonPlay.text, icon1.lock.visible.
+std::optional<std::string> ReadNode(const std::string& name) {
+    const size_t dot = name.rfind('.');
+    const UIX_Instance* node = dot == std::string::npos ? nullptr : FindNode(name.substr(0, dot));
+    if (!node) return std::nullopt;
+    for (const auto& reading : nodeReadings)
+        if (name.substr(dot + 1) == reading.name) return reading.read(*node);
+    return std::nullopt;
+}
+
+const ReadingFamilies families{{"NODE.FIELD", ReadNode}};
+
+Point InWindow(Point place) {
+    return {place.x * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleXOffset,
+            place.y * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleYOffset};
+}
+
 }  // namespace
 
 Point PlaceOfButton(const std::string& name) {
@@ -51,16 +69,16 @@ Point PlaceOfButton(const std::string& name) {
     const Rectangle& box = shape.rect;
     const Point middle =
         shape.type == "circle" ? shape.circlePos : Point{box.x + box.width / 2, box.y + box.height / 2};
-    const Point place = node->currentMatrix.Apply(middle.x, middle.y);
-    return {place.x * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleXOffset,
-            place.y * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleYOffset};
+    return InWindow(node->currentMatrix.Apply(middle.x, middle.y));
 }
 
-std::optional<std::string> ReadNode(const std::string& name) {
-    const size_t dot = name.rfind('.');
-    const UIX_Instance* node = dot == std::string::npos ? nullptr : FindNode(name.substr(0, dot));
-    if (!node) return std::nullopt;
-    for (const auto& reading : nodeReadings)
-        if (name.substr(dot + 1) == reading.name) return reading.read(*node);
-    return std::nullopt;
+std::vector<ShownText> TextsOfPage() {
+    std::vector<ShownText> texts;
+    const auto page = UIX::GetPageOnShow();
+    if (!page) return texts;
+    page->ForEachNode([&texts](const UIX_Instance& node) {
+        if (node.component && node.component->ShowsText() && IsSeen(node))
+            texts.push_back({InWindow(node.currentMatrix.Apply(0, 0)), node.GetButtonText()});
+    });
+    return texts;
 }

@@ -1,7 +1,5 @@
-#include "programs/pilot/Readings.h"
-
+// What a script can read of the game.
 #include <optional>
-#include <stdexcept>
 
 #include "UIPackage/UI.h"
 #include "core/Numbers.h"
@@ -10,18 +8,11 @@
 #include "game/Game_Tollander.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
-#include "programs/pilot/Pages.h"
-#include "programs/pilot/Session.h"
+#include "programs/pilot/Script.h"
 #include "shell/Game.h"
-#include "shell/Main.h"
 #include "shell/MouseControl.h"
 
 namespace {
-
-struct Reading {
-    const char* name;
-    std::string (*read)();
-};
 
 // A number of the player's bike; 0 when nobody rides.
 template <class Field>
@@ -29,9 +20,7 @@ std::string OfPlayer(Field field) {
     return NumberToText(GameVars::playerGO ? double(GameVars::playerGO->*field) : 0);
 }
 
-constexpr Reading readings[] = {
-    {"frame", [] { return NumberToText(Game::main->mainCounter); }},
-    {"tick", [] { return NumberToText(Session::TicksPassed()); }},
+const Readings readings{
     {"screen", [] { return UI::currentScreenName; }},
     {"level", [] { return Levels::GetCurrent() ? Levels::GetCurrent()->id : std::string(); }},
     {"state", [] { return NumberToText(Game::levelState); }},
@@ -69,12 +58,6 @@ std::optional<std::string> ReadRival(const std::string& name) {
     return {};
 }
 
-}  // namespace
+const ReadingFamilies families{{"racerN.FIELD", ReadRival}};
 
-std::string Read(const std::string& name) {
-    for (const Reading& reading : readings)
-        if (name == reading.name) return reading.read();
-    if (const auto value = ReadRival(name)) return *value;
-    if (const auto value = ReadNode(name)) return *value;
-    throw std::runtime_error("nothing is called " + name);
-}
+}  // namespace

@@ -2,8 +2,9 @@
 //
 //     pilot SCRIPT
 //
-// One command a line; `#` starts a comment. The commands stand in Commands.cpp, the names that `print`,
-// `expect` and `until` know in Readings.cpp. Ends with 0, or with 1 and the line that failed.
+// One command a line; `#` starts a comment. The commands, and the names that `print`, `expect` and `until`
+// know, stand in the tables at the ends of the files in subjects/. Ends with 0, or with 1 and the line that
+// failed.
 #include <cstdio>
 #include <exception>
 #include <fstream>
@@ -11,7 +12,7 @@
 #include <vector>
 
 #include "core/FreeRandom.h"
-#include "programs/pilot/Commands.h"
+#include "programs/pilot/Script.h"
 #include "programs/pilot/Session.h"
 
 namespace {

@@ -1,0 +1,42 @@
+#include "core/Services.h"
+
+#include <cstdlib>
+#include <map>
+#include <optional>
+#include <utility>
+
+#include "core/DataFiles.h"
+#include "core/XmlHelper.h"
+
+namespace {
+
+std::map<std::string, std::string, std::less<>> overrides;
+
+std::optional<std::string> Read(std::string_view name) {
+    const XmlDocument document = DataFiles::GetXML("Services.xml");
+    for (const XmlElement& row : document.Root().Children()) {
+        if (row.Attribute("name") != name) continue;
+        const char* fromOutside = std::getenv(XmlHelper::GetAttrString(row.Attribute("environment")).c_str());
+        return fromOutside ? fromOutside : XmlHelper::GetAttrString(row.Attribute("value"));
+    }
+    return std::nullopt;
+}
+
+}  // namespace
+
+std::string Services::Get(std::string_view name) {
+    const auto other = overrides.find(name);
+    return other != overrides.end() ? other->second : Read(name).value_or("");
+}
+
+std::string Services::GetPage(std::string_view name, std::string_view path) {
+    const std::string address = Get(name);
+    if (address.empty()) return "";
+    return address + (address.ends_with('/') ? "" : "/") + std::string(path);
+}
+
+bool Services::Override(const std::string& name, std::string value) {
+    if (!Read(name)) return false;
+    overrides[name] = std::move(value);
+    return true;
+}

@@ -1,0 +1,65 @@
+#include "platform/web/Http.h"
+
+#include <map>
+#include <utility>
+
+#include "platform/Desktop.h"
+#include "platform/Stage.h"
+#include "platform/web/HttpWorker.h"
+
+namespace {
+
+std::map<int, Http::Callback> callbacks;  // of the requests that aren't over
+int lastId = 0;
+bool hasWorker = false;
+bool looking = false;  // for replies, in every frame
+
+HttpWorker& Worker() {
+    static HttpWorker worker;
+    hasWorker = true;
+    return worker;
+}
+
+void HandOut(int id, const HttpReply& reply) {
+    const auto waiting = callbacks.extract(id);
+    if (waiting && waiting.mapped()) waiting.mapped()(reply);
+}
+
+void LookForReplies() {
+    if (std::exchange(looking, true)) return;
+    Stage::CallLater(0, [] {
+        looking = false;
+        for (const HttpWorker::Job& job : Worker().TakeFinished()) HandOut(job.id, job.reply);
+        if (Http::IsBusy()) LookForReplies();
+    });
+}
+
+int Request(HttpWorker::Job job, Http::Callback done) {
+    const int id = job.id = ++lastId;
+    callbacks[id] = std::move(done);
+    if (Desktop::IsWebAddress(job.address)) {
+        Worker().Add(std::move(job));
+        LookForReplies();
+    } else {
+        Stage::CallLater(0, [id] { HandOut(id, {.body = "", .error = "no web address"}); });
+    }
+    return id;
+}
+
+}  // namespace
+
+int Http::Get(const std::string& address, Callback done, const HttpLimits& limits) {
+    return Request({.address = address, .form = std::nullopt, .limits = limits}, std::move(done));
+}
+
+int Http::Post(const std::string& address, const Form& form, Callback done, const HttpLimits& limits) {
+    return Request({.address = address, .form = form.Encode(), .limits = limits}, std::move(done));
+}
+
+void Http::Cancel(int request) {
+    if (callbacks.erase(request) > 0 && hasWorker) Worker().Drop(request);
+}
+
+bool Http::IsBusy() {
+    return !callbacks.empty();
+}

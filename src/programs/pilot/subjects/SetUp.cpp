@@ -1,0 +1,52 @@
+// What a script settles before the game starts.
+#include "core/DataFiles.h"
+#include "core/FreeRandom.h"
+#include "core/Numbers.h"
+#include "core/Services.h"
+#include "core/Utils.h"
+#include "core/Vars.h"
+#include "platform/Files.h"
+#include "programs/pilot/Script.h"
+#include "programs/pilot/Session.h"
+#include "shell/Game.h"
+
+namespace {
+
+void Configure(const Words& words) {
+    if (words[1] == "developer")
+        Game::usedebug = Utils::printsMessages = true;
+    else if (words[1] == "2d")
+        Game::UseSideView();
+    else if (words[1] == "walkthrough")
+        Game::UseWalkthrough();
+    else
+        Fail("the configurations are developer, 2d and walkthrough");
+}
+
+void Screen(const Words& words) {
+    Session::width = WholeNumber(words[1]);
+    Session::height = WholeNumber(words[2]);
+}
+
+void Data(const Words& words) {
+    std::optional<std::string> text = Files::Read(words[2]);
+    if (!text) Fail("can't read " + words[2]);
+    DataFiles::Replace(words[1], *std::move(text));
+}
+
+// A setting of data/Services.xml.
+void Service(const Words& words) {
+    if (!Services::Override(words[1], JoinWords(words, 2))) Fail("there is no setting " + words[1]);
+}
+
+const Commands commands{
+    {"config", {1, 1, When::BeforeStart, Configure}},
+    {"screen", {2, 2, When::BeforeStart, Screen}},
+    {"data", {2, 2, When::BeforeStart, Data}},
+    {"var", {2, 2, When::BeforeStart, [](const Words& words) { Vars::Override(words[1], words[2]); }}},
+    {"home", {1, 1, When::BeforeStart, [](const Words& words) { Session::homeFolder = words[1]; }}},
+    {"seed", {1, 1, When::Always, [](const Words& words) { FreeRandom::SetSeed(TextToUint(words[1])); }}},
+    {"service", {1, 2, When::BeforeStart, Service}},
+};
+
+}  // namespace
