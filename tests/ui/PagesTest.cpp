@@ -1,6 +1,7 @@
 // Live pages: their nodes, their buttons and how they move.
 #include "AudioPackage/Audio.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
+#include "platform/SoundDevice.h"
 #include "ui/PageFixture.h"
 
 TEST_F(Pages, DrawTheirNodesFromTheBackAndComponentsInTheirOwnOrder) {
@@ -231,7 +232,7 @@ TEST_F(Pages, AHoveredButtonShinesAndShowsItsHint) {
 }
 
 TEST_F(Pages, TicksChangeAtOnceAndMuteButtonsWhenThePressIsOver) {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    SoundDevice::OpenForRecording();
     Audio::InitOnce();
     Show(Node("tick", "100,100,0", "parts") + Node("effects", "200,100,0", "parts") +
          Node("music", "300,100,0", "parts"));
