@@ -40,6 +40,10 @@ constexpr Buttons::Look looks[]{
     {"", 30, 27, Small, Icons::Speech},
     // Instead of CONTINUE, after a race that opens nothing
     {"TRY AGAIN", 250, 62, Main, Icons::Again},
+    // And after the last stage is won
+    {"TO THE TITLE", 250, 62, Main, Icons::Flag},
+    {"LEVELS", 150, 40, Plain, Icons::Back},
+    {"NEXT", 170, 50, Main, Icons::Forward},
 };
 
 struct Paint {
@@ -82,7 +86,7 @@ void Buttons::Draw(Canvas& canvas, const Look& look) {
 
     // Icon and caption stand in the middle together.
     const double size = h * (look.tone == Small ? 0.78 : 0.74), sign = look.icon ? h * 0.27 : 0;
-    const double gap = look.icon ? h * 0.24 : 0, spacing = size * 0.035;
+    const double gap = look.icon && !look.caption.empty() ? h * 0.24 : 0, spacing = size * 0.035;
     const double letters = Brushes::LabelFont().Width(look.caption, size, spacing);
     const double start = -(letters + sign * 2.1 + gap) / 2 - h * 0.02;
     if (look.icon) {

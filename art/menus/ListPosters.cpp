@@ -1,8 +1,8 @@
 // Pages that are mostly lists and cards: rays and print dots in quiet colours.
 #include <numbers>
+#include <string>
 
-#include "art/Strokes.h"
-#include "art/bikes/BikePicture.h"
+#include "art/Figures.h"
 #include "art/menus/Icons.h"
 #include "art/menus/Panels.h"
 #include "art/menus/PosterBrushes.h"
@@ -12,46 +12,6 @@
 using namespace PosterBrushes;
 
 namespace {
-
-void Quiet(Canvas& canvas, uint32_t dots) {
-    Ground(canvas, 0x2a1a4e);
-    Rays(canvas, {120, -60}, 0x33215c, 26);
-    Brushes::Halftone(canvas, {0, 330, Posters::width, 190}, dots,
-                      {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
-}
-
-// The pack races past below the cards, the player ahead.
-void PassingPack(Canvas& canvas, const Place& place) {
-    constexpr double top = 452, foot = 503, kerb = 34;
-    const auto band = [&](double from, double to, uint32_t colour) {
-        Brushes::Shape(canvas, {{0, from}, {Posters::width, from}, {Posters::width, to}, {0, to}}, colour);
-    };
-    band(top, Posters::height, place.road);
-    band(top, top + 7, place.kerbLight);
-    for (double x = 0; x < Posters::width; x += kerb * 2)
-        Brushes::Shape(canvas, {{x + 5, top}, {x + kerb + 5, top}, {x + kerb, top + 7}, {x, top + 7}},
-                       place.kerb);
-    band(top + 10, top + 12, place.line);
-    for (size_t i = 5; i-- > 0;) {
-        constexpr double ahead[]{580, 496, 402, 312, 226};
-        canvas.Save();
-        canvas.Translate(ahead[i], foot - double(i % 2) * 9);
-        Strokes::Contact(canvas, 36);
-        for (const double height : {16, 30, 42})  // the wind behind it
-            Brushes::Shape(canvas, {{-34, -height}, {-62 - height * 0.4, 1 - height}, {-34, 2 - height}},
-                           Palette::paper, 0, 0.6);
-        DrawBike(canvas, {.tuck = 0.8,
-                          .turn = 84,
-                          .pivot = 0.7,
-                          .paint = Palette::bikePaints[i],
-                          .scale = 36,
-                          .line = 1.25,
-                          .grain = 0.1,
-                          .height = 1,
-                          .light = {-0.3, 0.6, -0.7}});
-        canvas.Restore();
-    }
-}
 
 struct Key {
     double x, y, width;
@@ -81,22 +41,47 @@ void DrawKey(Canvas& canvas, const Key& key) {
     canvas.Restore();
 }
 
+// The four stages of a run, each of which forks. The page's markers lie on these lines, six to a stage.
+void DrawRoute(Canvas& canvas) {
+    constexpr double left = 338, middle = 486, step = 11, lane = 6;
+    constexpr int stagesInRun = 4;
+    const auto at = [](int marker, int row) { return Point{left + marker * step, middle + row * lane}; };
+    for (int stage = 0; stage < stagesInRun; ++stage) {
+        const int first = stage * 6;
+        for (int row = -stage; row <= stage; row += 2)
+            for (const int side : {-1, 1}) {
+                const int to = stage == stagesInRun - 1 ? row : row + side;
+                Figures::Beam(canvas,
+                              {at(first, row), at(first + 2, row), at(first + 4, to), at(first + 6, to)}, 7.5,
+                              Palette::ink);
+            }
+    }
+    for (int zone = 0; zone < 4; ++zone) {
+        const Point end = at(stagesInRun * 6, zone * 2 - 3);
+        Brushes::Write(canvas, Brushes::LabelFont(), std::string(1, char('A' + zone)), end.x + 7, end.y + 4.6,
+                       {.size = 13.5, .colour = Palette::gold});
+    }
+    Brushes::Disc(canvas, left - 10, middle, 6, Palette::signal, 2);
+}
+
 }  // namespace
 
 void Posters::DrawStageChoice(Canvas& canvas) {
     Quiet(canvas, Palette::signal);
-    PassingPack(canvas, stages[4].place);
+    FootRoad(canvas, stages[4].place);
+    DrawRoute(canvas);
     Heading(canvas, "SELECT STAGE");
 }
 
 void Posters::DrawPractice(Canvas& canvas) {
     Quiet(canvas, 0x1590a8);
-    PassingPack(canvas, stages[10].place);
+    FootRoad(canvas, stages[10].place);
+    PassingPack(canvas, 720);
     Heading(canvas, "PRACTICE", 360);
 }
 
 void Posters::DrawAwards(Canvas& canvas) {
-    Quiet(canvas, 0x8a5a2a);
+    Quiet(canvas, 0x7a4ad0);
     Heading(canvas, "", width + 20);
 }
 
@@ -114,10 +99,16 @@ void Posters::DrawControls(Canvas& canvas) {
 
 // Twenty places, one below the other, and a cup for the first.
 void Posters::DrawHighScores(Canvas& canvas) {
-    Quiet(canvas, 0x8a5a2a);
-    Rays(canvas, {674, 250}, Palette::gold, 16, 0.12);
+    Ground(canvas, 0x2a1a4e);
+    Rays(canvas, {674, 250}, 0x3b2468, 18);
+    Brushes::Halftone(canvas, {0, 330, width, 190}, Palette::signal,
+                      {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
+    Brushes::Disc(canvas, 676, 250, 112, 0x7a4ad0);
+    BikeAt(canvas, {124, 440}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 128});
     Brushes::Shape(canvas, {{268, 0}, {560, 0}, {532, height}, {240, height}}, Palette::signal);
     Brushes::Shape(canvas, {{276, 0}, {552, 0}, {524, height}, {248, height}}, Palette::ink);
+    for (double y = 38; y < height - 25; y += 50)
+        Brushes::Shape(canvas, Brushes::Slab(286 - (y + 25) * 0.055, y, 256, 24, 0.055), 0x2a1a4e);
     for (const auto& [word, y] : {std::pair{"HIGH", 62.0}, {"SCORES", 106.0}})
         Brushes::Write(canvas, Brushes::DisplayFont(), word, 26, y, {.size = 46, .drop = 3});
     canvas.Translate(674, 256);
@@ -133,7 +124,7 @@ void Posters::DrawCredits(Canvas& canvas) {
     const Place& place = stages[8].place;
     Brushes::Shape(canvas, {{0, 404}, {width, 404}, {width, height}, {0, height}}, place.road);
     Brushes::Shape(canvas, {{0, 404}, {width, 404}, {width, 411}, {0, 411}}, place.line);
-    for (int i = 0; i < 8; ++i)
+    for (int i = 3; i < 8; ++i)
         Brushes::Shape(canvas, Brushes::Slab(i * 116.0 - 30, 474, 60, 7, 1.2), place.line);
     Heading(canvas, "CREDITS", 330);
     const auto write = [&](const Font& font, std::string_view text, double y, double size) {

@@ -14,11 +14,17 @@ void Loading::DrawPage(Canvas& canvas, int) {
     DrawLogo(canvas, 126);
 }
 
+void Loading::DrawTrack(Canvas& canvas) {
+    Brushes::Shape(canvas, Brushes::Slab(4, 5, barWidth, barHeight), Palette::ink, 3);
+    Brushes::Shape(canvas, Brushes::Slab(0, 0, barWidth, barHeight), Palette::ink, 3);
+}
+
+void Loading::DrawFill(Canvas& canvas, double share) {
+    Brushes::Shape(canvas, Brushes::Slab(0, 0, barWidth * share, barHeight), Palette::gold);
+    Brushes::Shape(canvas, Brushes::Slab(0, barHeight * 0.7, barWidth * share, barHeight * 0.3), 0xf08a1c);
+}
+
 void Loading::DrawBar(Canvas& canvas, int frame) {
-    constexpr double width = 420, height = 24;
-    Brushes::Shape(canvas, Brushes::Slab(4, 5, width, height), Palette::ink, 3);
-    Brushes::Shape(canvas, Brushes::Slab(0, 0, width, height), Palette::ink, 3);
-    const double filled = width * (frame + 1) / steps;
-    Brushes::Shape(canvas, Brushes::Slab(0, 0, filled, height), Palette::gold);
-    Brushes::Shape(canvas, Brushes::Slab(0, height * 0.7, filled, height * 0.3), 0xf08a1c);
+    DrawTrack(canvas);
+    DrawFill(canvas, (frame + 1.0) / steps);
 }

@@ -5,8 +5,12 @@ class Canvas;
 namespace Loading {
 
 constexpr int steps = 100;  // of the bar
+constexpr double barWidth = 420, barHeight = 24;
 
 void DrawPage(Canvas& canvas, int frame);
 void DrawBar(Canvas& canvas, int frame);  // from its left end on
+// The same in its two parts.
+void DrawTrack(Canvas& canvas);
+void DrawFill(Canvas& canvas, double share);
 
 }  // namespace Loading

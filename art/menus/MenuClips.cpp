@@ -1,5 +1,6 @@
 #include <array>
 
+#include "art/Brushes.h"
 #include "art/Clip.h"
 #include "art/icon/GameIcon.h"
 #include "art/menus/Badges.h"
@@ -10,15 +11,18 @@
 #include "art/menus/Panels.h"
 #include "art/menus/Posters.h"
 #include "art/menus/StageCards.h"
-#include "platform/Canvas.h"
+#include "art/menus/options/Choices.h"
+#include "art/menus/options/Flags.h"
+#include "art/menus/options/Gifts.h"
+#include "art/menus/options/HelpPages.h"
+#include "art/menus/options/Matches.h"
+#include "art/menus/options/Rivals.h"
 
 namespace {
 
-// For pictures with pages of their own: they are shown at half their size, so that large windows stay sharp.
-template <void (*draw)(Canvas&, int)>
-void Doubled(Canvas& canvas, int frame) {
-    canvas.Scale(Posters::detail, Posters::detail);
-    draw(canvas, frame);
+// For large pictures with pages of their own.
+constexpr Clip Sharp(std::string_view name, int frames, void (*draw)(Canvas&, int)) {
+    return {name, frames, draw, {}, 2};
 }
 
 void DrawLogoFrame(Canvas& canvas, int) {
@@ -45,12 +49,24 @@ void DrawLargeStar(Canvas& canvas, int frame) {
     Badges::Star(canvas, 34, frame == 1);
 }
 
+void DrawPadlock(Canvas& canvas, int) {
+    Badges::Padlock(canvas, 15);
+}
+
+// Dark, lit.
+void DrawRouteMarker(Canvas& canvas, int frame) {
+    if (frame == 0)
+        Brushes::Disc(canvas, 0, 0, 2.4, Palette::Mix(Palette::ink, Palette::paper, 0.4));
+    else
+        Brushes::Disc(canvas, 0, 0, 3.4, Palette::gold, 1);
+}
+
 }  // namespace
 
 std::span<const Clip> MenuClips() {
     static const std::array clips{
-        Clip{"Component_MenuBackground", Posters::Count(), Posters::Draw},
-        Clip{"Component_TitlePlayers", Posters::CountRiders(), Posters::DrawRider},
+        Sharp("Component_MenuBackground", Posters::Count(), Posters::Draw),
+        Sharp("Component_TitlePlayers", Posters::CountRiders(), Posters::DrawRider),
         Clip{"icon", 1, GameIcon::Draw},
         Clip{"preloader", 1, Loading::DrawPage},
         Clip{"loaderBar", Loading::steps, Loading::DrawBar},
@@ -63,19 +79,37 @@ std::span<const Clip> MenuClips() {
         Clip{"Menu_ScorePanel", 1, DrawScorePanel},
         Clip{"Menu_SmallStar", 2, DrawSmallStar},
         Clip{"Menu_LargeStar", 2, DrawLargeStar},
-        Clip{"Component_LevelStatsContainer", 1, Doubled<Panels::DrawResult>},
-        Clip{"Component_UpgradeItem", 3, Doubled<Panels::DrawUpgrade>},
+        Sharp("Component_LevelStatsContainer", 1, Panels::DrawResult),
+        Sharp("Component_UpgradeItem", 3, Panels::DrawUpgrade),
         Clip{"Menu_UpgradeMark", 2, Panels::DrawUpgradeMark},
         Clip{"Menu_Buy", 1, Panels::DrawBuy},
         Clip{"Menu_Award", 1, Panels::DrawAward},
         Clip{"Menu_AwardMark", 2, Panels::DrawAwardMark},
-        Clip{"Component_Screen_MobileVersion", 4, Doubled<Panels::DrawTouchLayout>},
+        Sharp("Component_Screen_MobileVersion", 4, Panels::DrawTouchLayout),
         Clip{"Menu_MakerLogo", 2, Logos::DrawMaker},
-        Clip{"Component_Credits_Gristow", 1, Doubled<Logos::DrawGristow>},
-        Clip{"Component_Credits_Duskwin", 1, Doubled<Logos::DrawDuskwin>},
-        Clip{"Component_Credits_Corlette", 1, Doubled<Logos::DrawCorlette>},
+        Sharp("Component_Credits_Gristow", 1, Logos::DrawGristow),
+        Sharp("Component_Credits_Duskwin", 1, Logos::DrawDuskwin),
+        Sharp("Component_Credits_Corlette", 1, Logos::DrawCorlette),
         Clip{"Menu_BestScore", 1, Panels::DrawBestScore},
         Clip{"Menu_Trophy", 1, Panels::DrawTrophy},
+        Clip{"Menu_RouteMarker", 2, DrawRouteMarker},
+        Sharp("Component_HelpScreen", HelpPages::count, HelpPages::Draw),
+        Sharp("Menu_Difficulty", 3, Choices::DrawDifficulty),
+        Clip{"Menu_Flag", Flags::count, Flags::Draw},
+        Clip{"Menu_Gift", 8, Gifts::DrawCard},
+        Clip{"Menu_GiftLock", 1, Gifts::DrawLock},
+        Clip{"Menu_Tick", 1, Gifts::DrawTick},
+        Clip{"Menu_Padlock", 1, DrawPadlock},
+        Clip{"Menu_BikeStand", 4, Choices::DrawBikeStand},
+        Clip{"Menu_Bike", 16, Choices::DrawBikeForSale},
+        Clip{"Menu_Rival", 20, Rivals::DrawHelmet},
+        Clip{"Menu_RivalLock", 1, Rivals::DrawLock},
+        Sharp("Menu_Match", 6, Matches::DrawBox),
+        Clip{"Menu_MatchLevel", 4, Matches::DrawLevel},
+        Clip{"Menu_MatchLock", 1, Matches::DrawLock},
+        Clip{"Menu_MatchTrophy", 6, Matches::DrawTrophy},
+        Clip{"Menu_Cup", 3, Matches::DrawCup},
+        Clip{"Menu_PageArrow", 2, Matches::DrawArrow},
     };
     return clips;
 }

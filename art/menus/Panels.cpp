@@ -63,6 +63,13 @@ void Panels::DrawResult(Canvas& canvas, int) {
     PosterBrushes::Card(canvas, {-(width + height * lean) / 2, -height / 2, width, height}, lean);
     canvas.Polygon(Slab(-(width + height * lean) / 2 + 5.6, -height / 2 + 5, width - 10, height - 10, lean));
     canvas.Clip();
+    constexpr double square = 29;
+    for (int row = 0; row < 4; ++row)
+        for (int column = row % 2; column < 14; column += 2)
+            Shape(
+                canvas,
+                Slab(-190 + column * square - row * square * lean, -106 + row * square, square, square, lean),
+                Palette::Mix(Palette::ink, Palette::paper, 0.06));
     for (const auto& [top, high, colour] : {std::tuple{10.0, 44.0, Palette::signal},
                                             {59.0, 38.0, Palette::Mix(Palette::ink, Palette::paper, 0.16)}}) {
         canvas.Rect(-width, top, width * 2, high);
@@ -136,8 +143,12 @@ void Panels::DrawBestScore(Canvas& canvas, int) {
 }
 
 void Panels::DrawTrophy(Canvas& canvas, int) {
+    DrawCup(canvas, Palette::gold, darkGold);
+}
+
+void Panels::DrawCup(Canvas& canvas, uint32_t metal, uint32_t shade) {
     for (const double side : {-1, 1}) {
-        for (const auto& [colour, thick] : {std::pair{Palette::ink, 21.0}, {Palette::gold, 12.0}}) {
+        for (const auto& [colour, thick] : {std::pair{Palette::ink, 21.0}, {metal, 12.0}}) {
             canvas.Circle(side * 54, -46, 24);
             canvas.SetColour(colour);
             canvas.Stroke(thick);
@@ -145,10 +156,11 @@ void Panels::DrawTrophy(Canvas& canvas, int) {
     }
     const Strokes::Points bowl{{-58, -88}, {58, -88}, {54, -40}, {34, -4},  {12, 8},
                                {12, 40},   {-12, 40}, {-12, 8},  {-34, -4}, {-54, -40}};
-    Strokes::TwoTone(canvas, bowl, {{14, -100}, {80, -100}, {80, 50}, {4, 50}, {4, 6}, {16, -20}},
-                     Palette::gold, darkGold, 4.5);
-    Shape(canvas, {{-64, -96}, {64, -96}, {64, -82}, {-64, -82}}, 0xffdf7a, 4.5);
-    Shape(canvas, {{-34, 40}, {34, 40}, {40, 54}, {-40, 54}}, Palette::gold, 4.5);
+    Strokes::TwoTone(canvas, bowl, {{14, -100}, {80, -100}, {80, 50}, {4, 50}, {4, 6}, {16, -20}}, metal,
+                     shade, 4.5);
+    Shape(canvas, {{-64, -96}, {64, -96}, {64, -82}, {-64, -82}}, Palette::Mix(metal, Palette::paper, 0.45),
+          4.5);
+    Shape(canvas, {{-34, 40}, {34, 40}, {40, 54}, {-40, 54}}, metal, 4.5);
     Shape(canvas, {{-46, 54}, {46, 54}, {50, 84}, {-50, 84}}, Palette::signal, 4.5);
     Shape(canvas, {{-50, 74}, {50, 74}, {50, 84}, {-50, 84}}, 0xb8213a);
     canvas.Translate(0, -42);

@@ -1,5 +1,6 @@
 // What the pages hold beside buttons and stage cards. Each is drawn about its middle unless told otherwise.
 #pragma once
+#include <cstdint>
 
 class Canvas;
 
@@ -23,5 +24,7 @@ void DrawTouchLayout(Canvas& canvas, int frame);
 
 void DrawBestScore(Canvas& canvas, int frame);
 void DrawTrophy(Canvas& canvas, int frame);
+// The same cup in any metal.
+void DrawCup(Canvas& canvas, uint32_t metal, uint32_t shade);
 
 }  // namespace Panels

@@ -4,9 +4,20 @@
 #include <numbers>
 
 #include "art/Dice.h"
+#include "art/Strokes.h"
 #include "art/menus/Posters.h"
 
 using std::numbers::pi;
+
+namespace {
+
+constexpr double cardLean = 0.12;
+
+std::array<Point, 4> CentredSlab(double width, double height) {
+    return Brushes::Slab(-(width + height * cardLean) / 2, -height / 2, width, height, cardLean);
+}
+
+}  // namespace
 
 void PosterBrushes::Ground(Canvas& canvas, uint32_t colour) {
     canvas.Rect(0, 0, Posters::width, Posters::height);
@@ -86,4 +97,79 @@ void PosterBrushes::Card(Canvas& canvas, const Rectangle& box, double lean) {
     canvas.Restore();
     plate(0, Palette::paper, 2.5);
     plate(5, Palette::ink, 0);
+}
+
+void PosterBrushes::Quiet(Canvas& canvas, uint32_t dots) {
+    Ground(canvas, 0x2a1a4e);
+    Rays(canvas, {120, -60}, 0x33215c, 26);
+    Brushes::Halftone(canvas, {0, 330, Posters::width, 190}, dots,
+                      {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
+}
+
+void PosterBrushes::FootRoad(Canvas& canvas, const Place& place) {
+    constexpr double top = 452, kerb = 34;
+    const auto band = [&](double from, double to, uint32_t colour) {
+        Brushes::Shape(canvas, {{0, from}, {Posters::width, from}, {Posters::width, to}, {0, to}}, colour);
+    };
+    band(top, Posters::height, place.road);
+    band(top, top + 7, place.kerbLight);
+    for (double x = 0; x < Posters::width; x += kerb * 2)
+        Brushes::Shape(canvas, {{x + 5, top}, {x + kerb + 5, top}, {x + kerb, top + 7}, {x, top + 7}},
+                       place.kerb);
+}
+
+void PosterBrushes::PassingPack(Canvas& canvas, double x) {
+    constexpr double foot = 503, pitch = 88;
+    for (size_t i = 5; i-- > 0;) {
+        canvas.Save();
+        canvas.Translate(x - double(i) * pitch, foot - double(i % 2) * 9);
+        Strokes::Contact(canvas, 36);
+        for (const double height : {16, 30, 42})  // the wind behind it
+            Brushes::Shape(canvas, {{-34, -height}, {-62 - height * 0.4, 1 - height}, {-34, 2 - height}},
+                           Palette::paper, 0, 0.6);
+        DrawBike(canvas, {.tuck = 0.8,
+                          .turn = 84,
+                          .pivot = 0.7,
+                          .paint = Palette::bikePaints[i],
+                          .scale = 36,
+                          .line = 1.25,
+                          .grain = 0.1,
+                          .height = 1,
+                          .light = {-0.3, 0.6, -0.7}});
+        canvas.Restore();
+    }
+}
+
+void PosterBrushes::Window(Canvas& canvas, double width, double height, const std::function<void()>& draw) {
+    constexpr double border = 5;
+    Card(canvas, {-(width + height * cardLean) / 2, -height / 2, width, height}, cardLean);
+    canvas.Save();
+    canvas.Polygon(CentredSlab(width - 2 * border, height - 2 * border));
+    canvas.Clip();
+    draw();
+    canvas.Restore();
+}
+
+void PosterBrushes::Veil(Canvas& canvas, double width, double height) {
+    Brushes::Shape(canvas, CentredSlab(width, height), Palette::ink, 0, 0.62);
+}
+
+void PosterBrushes::Caption(Canvas& canvas, std::string_view text, double top, double height,
+                            uint32_t plate) {
+    Brushes::Shape(canvas, Brushes::Slab(-Posters::width, top, Posters::width * 2, height + 2), plate);
+    const double size = height * 0.88;
+    Brushes::Write(canvas, Brushes::LabelFont(), text, -top * cardLean - 3, top + height / 2 + size * 0.35,
+                   {.size = size, .align = Brushes::Align::Centre, .spacing = size * 0.04});
+}
+
+void PosterBrushes::Spotlight(Canvas& canvas, uint32_t colour, Point centre) {
+    Brushes::Disc(canvas, centre.x, centre.y, Posters::width, colour);
+    Rays(canvas, centre, Palette::Mix(colour, Palette::paper, 0.16), 14);
+}
+
+void PosterBrushes::BikeAt(Canvas& canvas, Point foot, const BikePicture& bike) {
+    canvas.Save();
+    canvas.Translate(foot.x, foot.y);
+    DrawBike(canvas, bike);
+    canvas.Restore();
 }

@@ -1,6 +1,7 @@
 // Strokes that several posters share. A poster is 800 x 512 units, the origin in its upper left corner.
 #pragma once
 #include <array>
+#include <functional>
 #include <string_view>
 
 #include "art/Brushes.h"
@@ -32,5 +33,20 @@ void Heading(Canvas& canvas, std::string_view title = "", double width = 452);
 
 // A dark card in a white frame.
 void Card(Canvas& canvas, const Rectangle& box, double lean = 0.12);
+// The same about the origin, with a picture in it.
+void Window(Canvas& canvas, double width, double height, const std::function<void()>& draw);
+// Darkens a window of that size.
+void Veil(Canvas& canvas, double width, double height);
+// In a window: a ground of rays, and a strip with a word.
+void Spotlight(Canvas& canvas, uint32_t colour, Point centre = {});
+void Caption(Canvas& canvas, std::string_view text, double top, double height, uint32_t plate = Palette::ink);
+
+// The ground of pages that are mostly cards: rays and print dots in quiet colours.
+void Quiet(Canvas& canvas, uint32_t dots);
+// A road along the foot of the page, and the pack that races past on it, the player ahead at x.
+void FootRoad(Canvas& canvas, const Place& place);
+void PassingPack(Canvas& canvas, double x);
+
+void BikeAt(Canvas& canvas, Point foot, const BikePicture& bike);
 
 }  // namespace PosterBrushes

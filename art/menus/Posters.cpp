@@ -6,10 +6,12 @@
 
 namespace {
 
-constexpr void (*posters[])(Canvas&){Posters::DrawTitle,    Posters::DrawStageChoice, Posters::DrawResult,
-                                     Posters::DrawGarage,   Posters::DrawPractice,    Posters::DrawEndOfRun,
-                                     Posters::DrawAwards,   Posters::DrawCredits,     Posters::DrawControls,
-                                     Posters::DrawQuestion, Posters::DrawHighScores};
+constexpr void (*posters[])(Canvas&){
+    Posters::DrawTitle,     Posters::DrawStageChoice, Posters::DrawResult,     Posters::DrawGarage,
+    Posters::DrawPractice,  Posters::DrawEndOfRun,    Posters::DrawAwards,     Posters::DrawCredits,
+    Posters::DrawControls,  Posters::DrawQuestion,    Posters::DrawHighScores, Posters::DrawDifficulty,
+    Posters::DrawLanguages, Posters::DrawGifts,       Posters::DrawBikeChoice, Posters::DrawUnlocked,
+    Posters::DrawBlast,     Posters::DrawMatchChoice, Posters::DrawPodium,     Posters::DrawHelp};
 
 }  // namespace
 
@@ -18,8 +20,7 @@ int Posters::Count() {
 }
 
 void Posters::Draw(Canvas& canvas, int frame) {
-    canvas.Rect(0, 0, width * detail, height * detail);
+    canvas.Rect(0, 0, width, height);
     canvas.Clip();
-    canvas.Scale(detail, detail);
     posters[frame](canvas);
 }

@@ -1,12 +1,11 @@
-// The pictures that fill the whole screen behind the menu pages, and the riders before them. Both are drawn
-// at twice the size at which they are shown, so that large windows stay sharp.
+// The pictures that fill the whole screen behind the menu pages, and the riders before them.
 #pragma once
 
 class Canvas;
 
 namespace Posters {
 
-constexpr double width = 800, height = 512, detail = 2;
+constexpr double width = 800, height = 512;
 
 // Every page's background, one a frame.
 int Count();
@@ -30,5 +29,14 @@ void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
 void DrawQuestion(Canvas& canvas);
 void DrawHighScores(Canvas& canvas);
+void DrawDifficulty(Canvas& canvas);
+void DrawLanguages(Canvas& canvas);
+void DrawGifts(Canvas& canvas);
+void DrawBikeChoice(Canvas& canvas);
+void DrawUnlocked(Canvas& canvas);
+void DrawBlast(Canvas& canvas);
+void DrawMatchChoice(Canvas& canvas);
+void DrawPodium(Canvas& canvas);
+void DrawHelp(Canvas& canvas);
 
 }  // namespace Posters

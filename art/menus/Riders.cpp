@@ -95,6 +95,5 @@ int Posters::CountRiders() {
 }
 
 void Posters::DrawRider(Canvas& canvas, int frame) {
-    canvas.Scale(detail, detail);
     riders[frame](canvas);
 }

@@ -1,16 +1,29 @@
 // The screens of the game by name, and the way from one to the next.
 //
 // Every entry makes a new screen object. A screen with a page fades out before it is left, and the next page
-// fades in; all others swap at once.
+// fades in; all others swap at once. UI also makes buttons and dialogs of clips: see clips/.
 #pragma once
+#include <functional>
 #include <memory>
+#include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 
 #include "UIPackage/UIScreenInstance.h"
+#include "UIPackage/clips/ClipButtons.h"
+#include "UIPackage/clips/ClipDialogs.h"
+#include "UIPackage/clips/ClipMuteButtons.h"
 
-class UI {
+struct UIScreen {
+    std::string_view name;
+    std::unique_ptr<UIScreenInstance> (*theClass)();
+};
+
+class UI : public ClipButtons, public ClipMuteButtons, public ClipDialogs {
 public:
+    using Completion = std::function<void()>;
+
     static void InitOnce();
 
     // Leaves the current screen for another: at once, or when its page has faded out. The latest request
@@ -19,15 +32,36 @@ public:
     static void StartTransition(std::string_view screenName, std::string_view returnName = "");
     // The same at once, without any fade.
     static void StartTransitionImmediate(std::string_view screenName, std::string_view returnName = "");
+    // These two leave the current screen for none, and call when it has gone.
+    static void StartTransition(std::nullopt_t, Completion gone);
+    static void StartTransitionImmediate(std::nullopt_t, Completion gone);
+
+    // Asks for the screen in the clip's fourth frame from now. Nothing happens while another such wait runs.
+    static void WaitAndStartTransition(const ClipPtr& clip, std::string_view screenName);
 
     // The page calls it when it has faded out.
     static void StartTransitionIn();
 
-    // False for screens that aren't there (yet): buttons that lead to them stay hidden.
-    static bool HasScreen(std::string_view screenName);
+    // A new screen that has started, but is neither the current one nor on the stage.
+    static std::unique_ptr<UIScreenInstance> TransitionMakeInstance(std::string_view screenName);
+
+    // A second screen in front of the current one.
+    static void StartOverlay(std::string_view screenName);
+    static void RemoveOverlay();
+
+    // Stops the current screen and takes its clip off the stage. It stays the current one.
+    static void StopCurrent();
+    // Stops a clip, and stops and takes out all clips within it. Text fields and simple buttons stay.
+    static void StopAllClips(DisplayClip& clip);
+
+    static const std::span<const UIScreen> screenTemplates;
 
     // None before the first screen and while the next one is made.
     inline static std::unique_ptr<UIScreenInstance> currentScreen;
     inline static std::string currentScreenName;  // of the screen that was made last
     inline static std::string returnScreenName;
+
+    // Screens without a page are left with a wipe from the old picture to the new one, and a sound.
+    inline static bool useFullTransition = false;
+    inline static bool isInTransition = false;  // the wipe is playing
 };

@@ -6,63 +6,97 @@
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "game/GameVars.h"
+#include "platform/Desktop.h"
+#include "platform/display/Display.h"
 
+void UIScreenInstance::Start() {
+    onTransitionCompleteFunction = {};
+    Desktop::pointer = Desktop::Pointer::Auto;
+    titleClip = DisplayClip::Make(std::string(screenTemplate->name));
+    InitScreen();
+}
+
+// The page stays: the button that has ended the screen may still look at it.
 void UIScreenInstance::Stop() {
+    if (std::exchange(hasStopped, true)) return;
     ExitScreen();
-    if (pageInst) UIX::StopPage(*std::exchange(pageInst, nullptr));
+    if (pageInst) UIX::StopPage(*pageInst);
+}
+
+void UIScreenInstance::OnComplete() const {
+    if (onTransitionCompleteFunction) onTransitionCompleteFunction();
+}
+
+// The picture is the design area, whatever the size of the window.
+void UIScreenInstance::RenderForTransition(Image& picture) {
+    Display::Draw(*titleClip, picture);
+}
+
+void UIScreenInstance::Restart() const {
+    UI::StartTransition(screenTemplate->name);
+}
+
+void UIScreenInstance::PlayMenuMusic() {
+    Audio::PlayMusic("music_menus");
 }
 
 void UIScreenInstance::StartPage(const std::string& pageName) {
-    Audio::PlayMusic("music_menus");
     uix_pageName = pageName;
     pageInst = UIX::StartPage(pageName);
 }
 
-void UIScreenInstance::AddButton(std::string_view instance, std::function<void()> clicked) {
-    UIX::AddAnimatedButton(Child(instance), [clicked = std::move(clicked)](UIX_Instance&) { clicked(); });
+UIX_Instance* UIScreenInstance::Child(std::string_view path) const {
+    return pageInst->pageInstance->Descendant(path);
 }
 
-void UIScreenInstance::AddScreenButton(std::string_view instance, const std::string& screen,
+std::string UIScreenInstance::Numbered(std::string_view name, int number) {
+    return std::string(name) + std::to_string(number);
+}
+
+void UIScreenInstance::AddButton(std::string_view path, std::function<void()> clicked) {
+    UIX::AddAnimatedButton(Child(path), [clicked = std::move(clicked)](UIX_Instance&) { clicked(); });
+}
+
+void UIScreenInstance::AddScreenButton(std::string_view path, const std::string& screen,
                                        const std::string& returnName) {
-    if (!UI::HasScreen(screen)) return Show(instance, false);
-    AddButton(instance, [screen, returnName] { UI::StartTransition(screen, returnName); });
+    AddButton(path, [screen, returnName] { UI::StartTransition(screen, returnName); });
 }
 
-void UIScreenInstance::AddShopButton(std::string_view instance, const std::string& returnName) {
-    AddScreenButton(instance, "shop", returnName);
-    if (UIX_Instance* button = Child(instance)) GameVars::DoShopButton(*pageInst, *button);
+void UIScreenInstance::AddShopButton(std::string_view path, const std::string& returnName) {
+    AddScreenButton(path, "shop", returnName);
+    if (UIX_Instance* button = Child(path)) GameVars::DoShopButton(*pageInst, *button);
 }
 
-void UIScreenInstance::Show(std::string_view name, bool visible) const {
-    if (UIX_Instance* node = Child(name)) node->visible = visible;
+void UIScreenInstance::Show(std::string_view path, bool visible) const {
+    if (UIX_Instance* node = Child(path)) node->visible = visible;
 }
 
-void UIScreenInstance::Write(std::string_view name, std::string_view text) const {
-    if (UIX_Instance* node = Child(name)) node->SetText(text);
+void UIScreenInstance::Write(std::string_view path, std::string_view text) const {
+    if (UIX_Instance* node = Child(path)) node->SetText(text);
 }
 
-void UIScreenInstance::SetFrame(std::string_view name, int frame) const {
-    if (UIX_Instance* node = Child(name)) node->frame = frame;
+void UIScreenInstance::SetFrame(std::string_view path, int frame) const {
+    if (UIX_Instance* node = Child(path)) node->frame = frame;
 }
 
-void UIScreenInstance::ShowStars(const std::string& name, int bestPlace) const {
+void UIScreenInstance::ShowStars(const std::string& path, int bestPlace) const {
     for (int star : {1, 2, 3}) {
-        const std::string node = name + ".star" + std::to_string(star);
+        const std::string node = Numbered(path + ".star", star);
         Show(node, true);
         SetFrame(node, bestPlace <= 3 - star ? 1 : 0);
     }
 }
 
-void UIScreenInstance::HideStars(const std::string& name) const {
-    for (const char* star : {".star1", ".star2", ".star3"}) Show(name + star, false);
+void UIScreenInstance::HideStars(const std::string& path) const {
+    for (const char* star : {".star1", ".star2", ".star3"}) Show(path + star, false);
+}
+
+void UIScreenInstance::Appear(std::string_view path, std::string_view edge, double delay) {
+    pageInst->gameObjects.AddInstance(Child(path)).InitAppear(edge, delay);
 }
 
 // The first picture already shows where the animations begin.
 void UIScreenInstance::StartAnimations() {
     pageInst->InitTimelines();
     pageInst->gameObjects.Update();
-}
-
-UIX_Instance* UIScreenInstance::Child(std::string_view name) const {
-    return pageInst->Child(name);
 }

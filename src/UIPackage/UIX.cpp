@@ -1,5 +1,7 @@
 #include "UIPackage/UIX.h"
 
+#include <ranges>
+
 #include "UIPackage/UI.h"
 #include "core/DataFiles.h"
 #include "core/Utils.h"
@@ -8,7 +10,7 @@
 
 namespace {
 
-std::weak_ptr<UIX_PageInstance> startedPage;
+std::vector<std::weak_ptr<UIX_PageInstance>> startedPages;
 std::shared_ptr<UIX_PageInstance> overlay;
 
 std::shared_ptr<UIX_PageInstance> MakePage(const std::string& name) {
@@ -33,7 +35,8 @@ std::shared_ptr<UIX_PageInstance> UIX::StartPage(const std::string& pageName) {
     const auto page = MakePage(pageName);
     page->Start();
     page->InitAutoTypes();
-    startedPage = page;
+    std::erase_if(startedPages, [](const auto& started) { return started.expired(); });
+    startedPages.push_back(page);
     return page;
 }
 
@@ -55,8 +58,9 @@ void UIX::StopPage_Overlay() {
 }
 
 std::shared_ptr<UIX_PageInstance> UIX::GetPageOnShow() {
-    const auto page = startedPage.lock();
-    return page && page->IsRunning() ? page : overlay;
+    for (const auto& started : startedPages | std::views::reverse)
+        if (const auto page = started.lock(); page && page->IsRunning()) return page;
+    return overlay;
 }
 
 void UIX::StartTransitionOut() {

@@ -56,7 +56,8 @@ public:
     static std::shared_ptr<UIX_PageInstance> StartPage_Overlay(const std::string& pageName);
     static void StopPage_Overlay();
 
-    // The page in front: the one that was started last, or the overlay. None while neither is there.
+    // The page in front: of those that run the one that was started last, or the overlay. None while neither
+    // is there.
     static std::shared_ptr<UIX_PageInstance> GetPageOnShow();
 
     // The current screen's page, if it has one, fades out or in.

@@ -1,8 +1,8 @@
 // How parameters that mirror a field of their owner read and write it.
-#include <limits>
+#include <algorithm>
+#include <cmath>
 
 #include "core/Utils.h"
-#include "core/V3.h"
 #include "level/ObjParameters.h"
 #include "level/ParameterOwner.h"
 
@@ -16,8 +16,8 @@ struct FieldReader {
     Text operator()(const int* field) const { return NumberToText(*field); }
     Text operator()(const bool* field) const { return *field ? "true" : "false"; }
     Text operator()(const std::string* field) const { return *field; }
-    Text operator()(const V3* field) const {
-        return NumberToText(field->x) + "." + NumberToText(field->y) + "." + NumberToText(field->z);
+    Text operator()(const ParameterOwner::Triple* field) const {
+        return ParameterOwner::TripleToText(*field);
     }
 };
 
@@ -31,11 +31,7 @@ struct FieldWriter {
     void operator()(bool* field) const {
         if (text == "true" || text == "false") *field = text == "true";
     }
-    void operator()(V3* field) const {
-        const std::vector<std::string> pieces = Utils::Split(text, '.');
-        const auto piece = [&](size_t i) { return i < pieces.size() ? TextToNumber(pieces[i]) : V3::unset; };
-        field->FromXYZ(piece(0), piece(1), piece(2));
-    }
+    void operator()(ParameterOwner::Triple* field) const { *field = ParameterOwner::TripleFromText(text); }
 };
 
 void WriteField(const ObjParameter& parameter, ParameterOwner& owner) {
@@ -61,4 +57,17 @@ void ObjParameters::ParameterChanged(ObjParameter& edited, ParameterOwner& owner
     SetParam(edited.name, edited.value.value_or(""));
     edited.multipleValues = false;
     WriteField(edited, owner);
+}
+
+std::string ParameterOwner::TripleToText(const Triple& numbers) {
+    const bool whole = std::ranges::all_of(numbers, [](double part) { return part == std::floor(part); });
+    const char* separator = whole ? "." : ",";
+    return NumberToText(numbers[0]) + separator + NumberToText(numbers[1]) + separator +
+           NumberToText(numbers[2]);
+}
+
+ParameterOwner::Triple ParameterOwner::TripleFromText(std::string_view text) {
+    const auto parts = Utils::Split(text, text.find(',') == std::string_view::npos ? '.' : ',');
+    if (parts.size() != 3) return {1, 1, 1};
+    return {TextToNumber(parts[0]), TextToNumber(parts[1]), TextToNumber(parts[2])};
 }

@@ -1,19 +1,24 @@
 // A thing whose own fields are shown and edited as parameters: it hands them out by name.
 #pragma once
+#include <array>
 #include <string>
 #include <string_view>
 #include <variant>
 
-struct V3;
-
 class ParameterOwner {
 public:
-    using Field = std::variant<std::monostate, double*, int*, bool*, std::string*, V3*>;
+    using Triple = std::array<double, 3>;
+    using Field = std::variant<std::monostate, double*, int*, bool*, std::string*, Triple*>;
 
     virtual ~ParameterOwner() = default;
 
     // The monostate for a name that no parameter can be bound to.
     virtual Field GetField(std::string_view) { return {}; }
+
+    // Whole numbers are joined by full stops: 1.1.1. Others would not read back so, and take commas. A text
+    // that isn't three numbers reads as 1, 1, 1.
+    static std::string TripleToText(const Triple& numbers);
+    static Triple TripleFromText(std::string_view text);
 
 protected:
     ParameterOwner() = default;

@@ -1,5 +1,6 @@
 // The game controller: the configuration, the states of the game and its levels, and what all subjects share.
 #pragma once
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -11,7 +12,9 @@
 class Camera;
 class Canvas;
 class DisplayObjFrame;
+class DisplayClip;
 class GameObj;
+class Image;
 class Main;
 class PhysObj_Material;
 class PhysObjs;
@@ -96,6 +99,10 @@ public:
 
     // The backdrop of the side-scrolling modes. Never null: until a level sets them they are empty frames.
     static DisplayObjFrame *backDOF, *backDOF2;
+
+    inline static std::shared_ptr<DisplayClip> currentClip;  // of the screen on which the level runs
+    inline static std::shared_ptr<Image> copyScreenBD;       // a level's last picture, if somebody kept it
+    inline static bool newMatchUnlocked = false, newMatchFailedToUnlock = false;  // by the cup that has ended
     // Scratch surfaces for whoever draws vector shapes; each user empties them first.
     static Canvas fillScreenClip, fillScreenClip1;
 

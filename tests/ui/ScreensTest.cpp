@@ -12,35 +12,11 @@
 
 namespace {
 
-std::string Nodes(const std::string& component, std::initializer_list<const char*> names) {
-    std::string nodes;
-    for (const char* name : names)
-        nodes += "<instance component=\"" + component + "\" params=\"uix_instancename=" + name +
-                 "\" scale=\"1,1\" alpha=\"1\"/>";
-    return nodes;
-}
-
-std::string Page(const std::string& name, const std::string& nodes) {
-    return "<page name=\"" + name + "\">" + nodes + "</page>";
-}
-
-// A new player before twelve stages. The pages are plain texts.
+// A new player before twelve stages.
 class Screens : public testing::Test {
 protected:
     void SetUp() override {
-        const std::string icons = Nodes("icon", {"icon1", "icon2", "icon3", "icon4", "icon5", "icon6",
-                                                 "icon7", "icon8", "icon9", "icon10", "icon11", "icon12"});
-        UIX::Load(
-            "<data>" + Page("page_title", Nodes("text", {"buttonPlay", "buttonPractice"})) +
-            Page("page_levelselect", icons + Nodes("text", {"buttonNext"})) + Page("page_practice", icons) +
-            Page("page_levelcomplete", Nodes("text", {"textTitle", "btn_continue"}) +
-                                           Nodes("area", {"textArea"}) + Nodes("rider", {"rider"})) +
-            Page("page_gamecomplete", Nodes("text", {"text1", "text2", "text3", "win", "buttonPlay"})) +
-            "<component name=\"text\" type=\"text\"/><component name=\"icon\">" +
-            Nodes("text", {"lock", "newicon", "text_info1", "star1", "star2", "star3"}) +
-            "</component><component name=\"area\">" +
-            Nodes("text", {"text2", "text3", "text4", "star1", "star2", "star3"}) +
-            "</component><component name=\"rider\">" + Nodes("icon", {"picture"}) + "</component></data>");
+        UIX::InitOnce();
         Levels::list.clear();
         for (int i = 1; i <= 12; ++i) {
             Levels::list.push_back(std::make_unique<Level>());
@@ -54,7 +30,9 @@ protected:
         UI::InitOnce();
     }
 
-    UIX_Instance& Node(const std::string& name) { return *UI::currentScreen->pageInst->Child(name); }
+    UIX_Instance& Node(const std::string& name) {
+        return *UI::currentScreen->pageInst->pageInstance->Descendant(name);
+    }
 
     // Presses a button, lets the page fade, and gives the next screen.
     std::string Press(const std::string& name) {
@@ -132,7 +110,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     EXPECT_EQ(Node("textArea.text3").GetText(), "FAILED TO QUALIFY");
     EXPECT_EQ(Node("textArea.text4").GetText(), "Level Cash $:7000");
     EXPECT_EQ(Stars("textArea"), "");
-    EXPECT_EQ(Node("rider.picture").frame, 1) << "a beaten rider";
+    EXPECT_EQ(Node("rider").frame, 1) << "a beaten rider";
     EXPECT_FALSE(Node("btn_continue").visible);
 
     LevelResults::lastPosition = 0;
@@ -142,7 +120,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     UI::StartTransitionImmediate("levelcomplete");
     EXPECT_EQ(Node("textArea.text3").GetText(), "");
     EXPECT_EQ(Stars("textArea"), "***");
-    EXPECT_EQ(Node("rider.picture").frame, 0) << "a cheering one";
+    EXPECT_EQ(Node("rider").frame, 0) << "a cheering one";
     EXPECT_EQ(Press("btn_continue"), "levelselect");
 
     LevelResults::wasSuccessful = false;

@@ -1,11 +1,10 @@
 #include "UIPackage/definitions/UIX_ComponentCollisionItem.h"
 
-#include <algorithm>
-
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
 #include "platform/Canvas.h"
 #include "platform/Xml.h"
+#include "platform/display/Boxes.h"
 
 // A rectangle is stored as its first and its last unit, both inside.
 void UIX_ComponentCollisionItem::FromXML(const XmlElement& element) {
@@ -47,8 +46,7 @@ void UIX_ComponentCollisionItem::InitRect(const Rectangle& rectangle) {
 bool UIX_ComponentCollisionItem::DoHitTestRect(const Rectangle& area, const Matrix3D& matrix) const {
     if (type != "rectangle") return false;
     const Rectangle placed = Utils::Matrix3DTransformRectangle(matrix, rect);
-    return std::min(placed.Right(), area.Right()) > std::max(placed.x, area.x) &&
-           std::min(placed.Bottom(), area.Bottom()) > std::max(placed.y, area.y);
+    return !Boxes::IsEmpty(Boxes::Overlap(placed, area));
 }
 
 void UIX_ComponentCollisionItem::Render(Canvas& target, const Matrix3D& matrix, double dx, double dy,

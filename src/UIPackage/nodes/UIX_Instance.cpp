@@ -55,6 +55,12 @@ UIX_Instance* UIX_Instance::Child(std::string_view name) const {
     return found == childInstanceDict.end() ? nullptr : found->second;
 }
 
+UIX_Instance* UIX_Instance::Descendant(std::string_view path) const {
+    const size_t dot = path.find('.');
+    UIX_Instance* child = Child(path.substr(0, dot));
+    return child && dot != std::string_view::npos ? child->Descendant(path.substr(dot + 1)) : child;
+}
+
 void UIX_Instance::SortByZ(List& nodes) {
     std::ranges::stable_sort(nodes, std::ranges::greater(), &UIX_Instance::z);
 }

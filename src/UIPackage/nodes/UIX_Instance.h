@@ -4,7 +4,6 @@
 // A page's definition consists of nodes too; a live page is a copy of them. Places are in the space of the
 // parent: the design area for nodes that lie directly on the page.
 #pragma once
-#include <array>
 #include <functional>
 #include <map>
 #include <memory>
@@ -16,20 +15,22 @@
 #include "core/Matrix3D.h"
 #include "core/Rectangle.h"
 #include "level/ObjParameters.h"
+#include "level/ParameterOwner.h"
 
 class Canvas;
+class DisplayClip;
 class UIX_Component;
 class UIX_GameObj;
 class XmlElement;
 
 // Keep a node beyond the call only as std::weak_ptr, from weak_from_this(): it ends with its page.
-class UIX_Instance : public std::enable_shared_from_this<UIX_Instance> {
+class UIX_Instance : public ParameterOwner, public std::enable_shared_from_this<UIX_Instance> {
 public:
     using List = std::vector<std::shared_ptr<UIX_Instance>>;
     using Callback = std::function<void(UIX_Instance&)>;
     using RenderFunction = std::function<void(UIX_Instance& node, int frame, const Matrix3D& matrix,
                                               const ColorTransform& tint)>;
-    using Colour = std::array<double, 3>;  // multipliers of red, green and blue
+    using Colour = Triple;  // multipliers of red, green and blue
 
     UIX_Instance();
 
@@ -49,6 +50,7 @@ public:
     void AddChildInst(std::shared_ptr<UIX_Instance> child);
     // By the name that it had when it was added; of several, the last. None when there is none.
     UIX_Instance* Child(std::string_view name) const;
+    UIX_Instance* Descendant(std::string_view path) const;  // a.b.c
     // The highest z first; those with the same z stay in their order.
     static void SortByZ(List& nodes);
     List GetZSortedInstances() const;
@@ -65,9 +67,6 @@ public:
     int GetTextAlign() const;  // one of TextRenderer's justifications
 
     void SetColorInt(int red, int green, int blue);  // 0 to 255
-    // As the layout file and the editor's panel have it. A text that is no colour reads as 1, 1, 1.
-    static std::string ColourToText(const Colour& colour);
-    static Colour ColourFromText(std::string_view text);
 
     // Call after changing the place, the size or the rotation of a node that has been drawn.
     void ClearMatrixCache();
@@ -80,6 +79,11 @@ public:
     void RenderPicture(const Matrix3D& matrix, const ColorTransform& tint) const;
     bool HitTestUsingMatrix(double x, double y) const;
     bool HitTestRectUsingMatrix(const Rectangle& area) const;
+
+    // A clip of the display tree, such as an advert, that stands above the picture where the node does, so
+    // many pixels off. It is on the stage from the node's next drawing until it is removed.
+    void AddClipDisplayChild(std::shared_ptr<DisplayClip> clip, double offsetX, double offsetY);
+    void RemoveClipDisplayChild();
 
     // Starts a press: the node gives way, springs back and then makes its call, 11 updates later.
     void MouseClick();
@@ -100,8 +104,9 @@ public:
     // The editor's panel shows twelve fields among the parameters. The first gives all parameters with what
     // these fields hold now. The second changes a parameter and its field; it refuses a name or a text with a
     // comma or an equals sign, which the layout file can't hold.
-    ObjParameters GetParametersWithFields() const;
+    ObjParameters GetParametersWithFields();
     bool SetParameter(std::string_view name, std::string_view value);
+    Field GetField(std::string_view name) override;
 
     std::string componentName;
     UIX_Component* component = nullptr;
@@ -155,6 +160,10 @@ public:
 
 private:
     void RenderText(const Matrix3D& matrix, const ColorTransform& tint) const;
+    void PlaceClip(const Matrix3D& matrix) const;
+
+    std::shared_ptr<DisplayClip> clipDisplayChild;
+    double clipDisplayChildX = 0, clipDisplayChildY = 0;
 
     std::map<std::string, UIX_Instance*, std::less<>> childInstanceDict;
     bool matrixIsCached = false;

@@ -1,9 +1,8 @@
 // What the layout editor does to a node.
-#include <algorithm>
-
 #include "UIPackage/definitions/UIX_Component.h"
 #include "UIPackage/nodes/UIX_Instance.h"
 #include "core/Utils.h"
+#include "platform/display/Boxes.h"
 
 void UIX_Instance::MoveBy(double dx, double dy, double dz) {
     x += dx;
@@ -26,11 +25,7 @@ void UIX_Instance::ScaleBy(double dx, double dy) {
 }
 
 Rectangle UIX_Instance::GetBoundsRect(const Matrix3D& parentMatrix) const {
-    const Rectangle box = component ? component->GetBoundingRect() : Rectangle{};
+    if (!component) return {};
     const Matrix3D matrix = GetWorldPositionMatrix().Then(parentMatrix);
-    const Point corners[] = {matrix.Apply(box.x, box.y), matrix.Apply(box.Right(), box.y),
-                             matrix.Apply(box.x, box.Bottom()), matrix.Apply(box.Right(), box.Bottom())};
-    const auto [left, right] = std::ranges::minmax(corners, {}, &Point::x);
-    const auto [top, bottom] = std::ranges::minmax(corners, {}, &Point::y);
-    return {left.x, top.y, right.x - left.x, bottom.y - top.y};
+    return Boxes::Through(component->GetBoundingRect(), Utils::Matrix3DToMatrix(matrix));
 }

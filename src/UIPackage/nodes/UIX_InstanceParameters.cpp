@@ -1,11 +1,9 @@
 // The parameters of a node: four that it stores as texts, and twelve that mirror its fields for the editor.
 #include <algorithm>
-#include <cmath>
 #include <variant>
 
 #include "UIPackage/UIX.h"
 #include "core/ObjectParameters.h"
-#include "core/Utils.h"
 
 namespace {
 
@@ -28,29 +26,6 @@ constexpr struct BoundParameter {
     {"uix_transon_type", "none", "transonType", &Node::transonType},
     {"uix_transon_func", "InitAppear", "transonFunc", &Node::transonFunc},
 };
-
-std::string ToText(double number) {
-    return NumberToText(number);
-}
-std::string ToText(const std::string& text) {
-    return text;
-}
-std::string ToText(const Node::Colour& colour) {
-    return Node::ColourToText(colour);
-}
-
-void FromText(std::string_view text, double& number) {
-    number = TextToNumber(text);
-}
-void FromText(std::string_view text, int& number) {
-    number = TextToInt(text);
-}
-void FromText(std::string_view text, std::string& field) {
-    field = text;
-}
-void FromText(std::string_view text, Node::Colour& colour) {
-    colour = Node::ColourFromText(text);
-}
 
 }  // namespace
 
@@ -83,34 +58,23 @@ UIX_Instance::UIX_Instance() {
     }
 }
 
-ObjParameters UIX_Instance::GetParametersWithFields() const {
+ParameterOwner::Field UIX_Instance::GetField(std::string_view name) {
+    const auto bound = std::ranges::find(boundParameters, name, &BoundParameter::fieldName);
+    if (bound == std::end(boundParameters)) return {};
+    return std::visit([this](auto member) { return Field(&(this->*member)); }, bound->field);
+}
+
+ObjParameters UIX_Instance::GetParametersWithFields() {
     ObjParameters parameters = objParameters;
-    for (const BoundParameter& bound : boundParameters)
-        parameters.SetParam(bound.name,
-                            std::visit([&](auto field) { return ToText(this->*field); }, bound.field));
+    parameters.CopyParamsToOriginalObject(*this);
     return parameters;
 }
 
 bool UIX_Instance::SetParameter(std::string_view name, std::string_view value) {
-    const auto bound = std::ranges::find(boundParameters, name, &BoundParameter::name);
-    if (bound != std::end(boundParameters))
-        std::visit([&](auto field) { FromText(value, this->*field); }, bound->field);
-    else if (value.find_first_of(",=") != std::string_view::npos)
-        return false;
-    objParameters.SetParam(name, value);
+    const ObjParameter* own = objParameters.GetParamInstance(name);
+    if (!own || (!own->temporary && value.find_first_of(",=") != std::string_view::npos)) return false;
+    ObjParameter edited = *own;
+    edited.value = value;
+    objParameters.ParameterChanged(edited, *this);
     return true;
-}
-
-// Whole multipliers are joined by full stops: 1.1.1. Others would not read back so, and take commas.
-std::string UIX_Instance::ColourToText(const Colour& colour) {
-    const bool whole = std::ranges::all_of(colour, [](double part) { return part == std::floor(part); });
-    const char* separator = whole ? "." : ",";
-    return NumberToText(colour[0]) + separator + NumberToText(colour[1]) + separator +
-           NumberToText(colour[2]);
-}
-
-UIX_Instance::Colour UIX_Instance::ColourFromText(std::string_view text) {
-    const auto parts = Utils::Split(text, text.find(',') == std::string_view::npos ? '.' : ',');
-    if (parts.size() != 3) return {1, 1, 1};
-    return {TextToNumber(parts[0]), TextToNumber(parts[1]), TextToNumber(parts[2])};
 }

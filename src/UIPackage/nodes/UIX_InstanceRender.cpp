@@ -3,7 +3,9 @@
 
 #include "UIPackage/definitions/UIX_Component.h"
 #include "UIPackage/nodes/UIX_Instance.h"
+#include "core/ScreenSize.h"
 #include "core/Utils.h"
+#include "platform/display/Display.h"
 #include "render/TextPackage/TextRenderer.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "render/gpu.h"
@@ -19,6 +21,7 @@ void UIX_Instance::RenderSingleUsingMatrix(double dx, double dy) {
 
     Matrix3D matrix = currentMatrix;
     if (dx != 0 || dy != 0) matrix.Translate(dx, dy);
+    if (clipDisplayChild) PlaceClip(matrix);
     if (component->ShowsText()) RenderText(matrix, tint);
     if (component->type != UIX_Component::TYPE_NORMAL) return;
     if (renderFunction)
@@ -38,4 +41,24 @@ void UIX_Instance::RenderText(const Matrix3D& matrix, const ColorTransform& tint
     TextRenderer::RenderAt(0, flat.tx, flat.ty, GetButtonText(), Utils::GetRotFromMatrix(flat),
                            GetButtonTextScale() * std::hypot(flat.c, flat.d),
                            isField ? TextRenderer::JUSTIFY_CENTRE : GetTextAlign(), &tint);
+}
+
+void UIX_Instance::AddClipDisplayChild(ClipPtr clip, double offsetX, double offsetY) {
+    RemoveClipDisplayChild();
+    clipDisplayChild = std::move(clip);
+    clipDisplayChildX = offsetX;
+    clipDisplayChildY = offsetY;
+}
+
+void UIX_Instance::RemoveClipDisplayChild() {
+    if (clipDisplayChild) Display::Root()->RemoveChild(clipDisplayChild);
+    clipDisplayChild = nullptr;
+}
+
+void UIX_Instance::PlaceClip(const Matrix3D& matrix) const {
+    DisplayClip& clip = *clipDisplayChild;
+    if (clip.Parent() != Display::Root().get()) Display::Root()->AddChild(clipDisplayChild);
+    const Point place = matrix.Apply(0, 0);
+    clip.x = place.x * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleXOffset + clipDisplayChildX;
+    clip.y = place.y * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleYOffset + clipDisplayChildY;
 }

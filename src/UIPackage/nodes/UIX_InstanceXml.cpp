@@ -32,7 +32,7 @@ void UIX_Instance::FromXML(const XmlElement& element) {
     scaleY = scale[1];
     rot = XmlHelper::GetAttrNumber(element.Attribute("rot"));
     alpha = XmlHelper::GetAttrNumber(element.Attribute("alpha"));
-    colorMultiply = ColourFromText(XmlHelper::GetAttrString(element.Attribute("color")));
+    colorMultiply = TripleFromText(XmlHelper::GetAttrString(element.Attribute("color")));
     textparent = XmlHelper::GetAttrInt(element.Attribute("textparent"));
     transonDelay = XmlHelper::GetAttrNumber(element.Attribute("transonDelay"));
     transonType = XmlHelper::GetAttrString(element.Attribute("transonType"), "none");
@@ -45,7 +45,7 @@ std::string UIX_Instance::ToXML() const {
            XmlHelper::Attr("params", objParameters.ToString()) +
            XmlHelper::Attr("pos", Join({x, y, z}), false) + XmlHelper::Attr("scale", Join({scaleX, scaleY})) +
            XmlHelper::Attr("rot", rot) + XmlHelper::Attr("alpha", alpha) +
-           XmlHelper::Attr("color", ColourToText(colorMultiply)) + XmlHelper::Attr("textparent", textparent) +
+           XmlHelper::Attr("color", TripleToText(colorMultiply)) + XmlHelper::Attr("textparent", textparent) +
            XmlHelper::Attr("transonDelay", transonDelay) + XmlHelper::Attr("transonType", transonType) +
            XmlHelper::Attr("transonFunc", transonFunc) + "  />";
 }

@@ -1,4 +1,6 @@
 // How a live page is built from its definition.
+#include <algorithm>
+
 #include "UIPackage/UIX.h"
 #include "core/Utils.h"
 #include "platform/Xml.h"
@@ -57,8 +59,5 @@ UIX_Instance& UIX_PageInstance::AddDynamicInstanceFromXML(std::string_view eleme
 }
 
 UIX_Instance* UIX_PageInstance::Child(std::string_view name) const {
-    const auto parts = Utils::Split(name, '.');
-    if (parts.size() > 2) return nullptr;
-    UIX_Instance* node = pageInstance->Child(parts[0]);
-    return node && parts.size() == 2 ? node->Child(parts[1]) : node;
+    return std::ranges::count(name, '.') > 1 ? nullptr : pageInstance->Descendant(name);
 }

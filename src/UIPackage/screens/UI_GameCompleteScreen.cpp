@@ -1,5 +1,7 @@
 #include "UIPackage/screens/UI_GameCompleteScreen.h"
 
+#include <cmath>
+
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
 #include "game/GameVars.h"
@@ -24,10 +26,11 @@ char ZoneLetter() {
 }  // namespace
 
 void UI_GameCompleteScreen::InitScreen() {
+    PlayMenuMusic();
     StartPage("page_gamecomplete");
     AddScreenButton("buttonPlay", "title");
     Write("text1", std::string("You finished in zone ") + ZoneLetter());
-    Write("text2", "You Scored " + std::to_string(ToInt(GameVars::raceScore)));
+    Write("text2", "You Scored " + NumberToText(std::trunc(GameVars::raceScore)));
     Write("text3", "Best Score " + std::to_string(GameVars::highScore));
     pageInst->gameObjects.AddInstance(Child("win")).InitScaleWobble();
     pageInst->gameObjects.Update();

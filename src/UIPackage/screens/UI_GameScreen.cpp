@@ -6,6 +6,7 @@
 
 void UI_GameScreen::InitScreen() {
     Stage::SetFrameRate(Defs::update_fps);
+    Game::currentClip = titleClip;
     Game::StartLevel();
 }
 

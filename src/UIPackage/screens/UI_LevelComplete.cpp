@@ -2,17 +2,25 @@
 
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
+#include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/LevelResults.h"
 #include "level/Levels.h"
+#include "render/TexturePackage/DisplayObjFrame.h"
+#include "shell/Game.h"
 
 namespace {
 
 constexpr int worstStarredPlace = 2;  // the third
 constexpr int beatenRider = 1;        // the picture after the winner's
 
-void GoOn() {
+void UIX_buttonRetryPressed() {
+    GameVars::nextScreenName = "gamescreen";
+    UI::StartTransition(GameVars::nextScreenName);
+}
+
+void UIX_buttonNextPressed() {
     GameVars::Race_GetLevelIndex();
     UI::StartTransition("levelselect");
 }
@@ -20,32 +28,45 @@ void GoOn() {
 }  // namespace
 
 void UI_LevelComplete::InitScreen() {
+    PlayMenuMusic();
     StartPage("page_levelcomplete");
-    // One way is the obvious one: on to the next stage, or once more.
-    const bool mayGoOn = LevelResults::nextLevelIsAvailale;
-    AddButton("btn_continue", GoOn);
-    AddScreenButton("btn_tryagain", "gamescreen");
-    AddScreenButton("btn_tryagain_now", "gamescreen");
-    Show("btn_continue", mayGoOn);
-    Show("btn_tryagain", mayGoOn);
-    Show("btn_tryagain_now", !mayGoOn);
-    AddScreenButton("btn_levels", "title");
+    AddWaysOn();
     AddScreenButton("buttonAwards", "achievements");
     AddShopButton("btn_shop", "levelcomplete");
     UIX::AddGeneric(Child("generic"));
     Show("adBox", false);
 
-    for (const char* text :
-         {"textArea.text1", "textArea.text2", "textArea.text3", "textArea.text4", "textArea.text5", "text6"})
-        Write(text, "");
+    for (int line = 1; line <= 5; ++line) Write(Numbered("textArea.text", line), "");
+    Write("text6", "");
     HideStars("textArea");
     if (!LevelResults::wasSuccessful || LevelResults::lastPosition > worstStarredPlace)
-        SetFrame("rider.picture", beatenRider);
+        SetFrame("rider", beatenRider);
     if (LevelResults::wasSuccessful)
         WriteResult();
     else
         WriteFailure();
     StartAnimations();
+    dontShowAd = false;
+}
+
+// One of the three is the obvious one and has the large button: on to the next stage, once more after a
+// failure, or to the title when the last stage is won.
+void UI_LevelComplete::AddWaysOn() {
+    const bool mayGoOn = LevelResults::nextLevelIsAvailale;
+    const bool mustRetry = !mayGoOn && LevelResults::failedToQualify;
+    const bool isOver = !mayGoOn && !mustRetry;
+    AddButton("btn_continue", UIX_buttonNextPressed);
+    Show("btn_continue", mayGoOn);
+
+    AddButton("btn_tryagain", UIX_buttonRetryPressed);
+    AddButton("btn_tryagain_now", UIX_buttonRetryPressed);
+    Show("btn_tryagain", !mustRetry);
+    Show("btn_tryagain_now", mustRetry);
+
+    AddScreenButton("btn_levels", "title");
+    AddScreenButton("btn_levels_now", "title");
+    Show("btn_levels", !isOver);
+    Show("btn_levels_now", isOver);
 }
 
 // The stars are those of the best race here so far.
@@ -62,4 +83,19 @@ void UI_LevelComplete::WriteFailure() {
     const int percent = ToInt(LevelResults::distanceComplete * 100);
     Write("textTitle", "OUT OF TIME");
     Write("textArea.text2", "Completed " + std::to_string(percent) + "% of the stage");
+    constexpr double toFitThePanel = 0.8;
+    if (UIX_Instance* line = Child("textArea.text2")) line->scaleX = line->scaleY = toFitThePanel;
+}
+
+// The copies overlap by a pixel, so that no seam shows.
+void UI_LevelComplete::RenderBackgroundInstance(const UIX_Instance& node, const ColorTransform& tint) const {
+    if (!Game::backDOF || !Game::backDOF2) return;
+    constexpr double stripHeight = 255, scale = stripHeight / Defs::displayarea_h;
+    for (int copy = 0; copy < 3; ++copy) {
+        Matrix3D matrix;
+        matrix.Scale(scale, scale);
+        matrix.Translate(node.x + (Game::backDOF->sourceRect.width * scale - 1) * copy - renderX, node.y);
+        Game::backDOF2->RenderAtMatrix3D(matrix, &tint);
+        Game::backDOF->RenderAtMatrix3D(matrix, &tint);
+    }
 }

@@ -5,10 +5,12 @@
 #include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
+#include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/LevelResults.h"
 #include "game/SaveData.h"
+#include "level/EdObj.h"
 #include "level/Levels.h"
 
 namespace {
@@ -16,13 +18,13 @@ namespace {
 constexpr int numPerPage = 12;
 constexpr int firstEndOfRun = 10;  // from here on the route has no stage
 
-void GoBack() {
+void UIX_buttonBackPressed() {
     SaveData::Save();
     UI::StartTransition("title");
 }
 
 // Goes on with the run, on the stage to which the last race has led.
-void GoOn() {
+void UIX_buttonNextPressed() {
     GameVars::isPractice = false;
     if (!LevelResults::wasSuccessful)
         UI::StartTransition("title");
@@ -30,7 +32,7 @@ void GoOn() {
         UI::StartTransition(Levels::currentIndex >= firstEndOfRun ? "gamecomplete" : "gamescreen");
 }
 
-void Race(int levelIndex) {
+void UIX_LevelPressed(int levelIndex) {
     constexpr int levelsOfDifficulty = 4, hardest = 2;
     GameVars::isPractice = false;
     Levels::currentIndex = Missions::currentMissionLevelIndex = levelIndex;
@@ -41,17 +43,23 @@ void Race(int levelIndex) {
 }  // namespace
 
 void UI_LevelSelect::InitScreen() {
+    PlayMenuMusic();
     StartPage("page_levelselect");
-    AddButton("btn_back", GoBack);
-    AddButton("buttonNext", GoOn);
+    AddButton("btn_back", UIX_buttonBackPressed);
+    AddButton("buttonNext", UIX_buttonNextPressed);
     AddShopButton("btn_shop", "levelselect");
-    for (int i = 0; i < numPerPage; ++i) FillIcon(i);
+    UIX_PopulatePage();
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
+    pageInst->SetDpadSelection(Numbered("icon", Levels::currentIndex + 1));
+}
+
+void UI_LevelSelect::UIX_PopulatePage() {
+    for (int i = 0; i < numPerPage; ++i) FillIcon(i);
 }
 
 void UI_LevelSelect::FillIcon(int levelIndex) {
-    const std::string icon = "icon" + std::to_string(levelIndex + 1);
+    const std::string icon = Numbered("icon", levelIndex + 1);
     static const Level closed;
     const Level* level = Levels::GetLevel(levelIndex);
     if (!level) level = &closed;
@@ -63,8 +71,53 @@ void UI_LevelSelect::FillIcon(int levelIndex) {
     else
         HideStars(icon);
     Show(icon + ".lock", !level->available);
-    if (level->available) AddButton(icon, [levelIndex] { Race(levelIndex); });
+    UIX::SetButtonCanPress(Child(icon), false);
+    if (level->available) AddButton(icon, [levelIndex] { UIX_LevelPressed(levelIndex); });
 
-    Show(icon + ".newicon", level->newlyAvailable);
-    if (level->newlyAvailable) pageInst->gameObjects.AddInstance(Child(icon + ".newicon")).InitWobble();
+    UIX_Instance* badge = Child(icon + ".newicon");
+    if (!badge) return;
+    badge->visible = level->newlyAvailable;
+    if (badge->visible && !badge->gameObj) pageInst->gameObjects.AddInstance(badge).InitWobble();
+}
+
+void UI_LevelSelect::TurnPage(int step) {
+    const int last = std::max(Missions::GetNumMissions() - 1, 0);
+    Missions::currentMissionIndex = std::clamp(Missions::currentMissionIndex + step, 0, last);
+    UIX_PopulatePage();
+}
+
+void UI_LevelSelect::Update() {
+    constexpr double shareACall = 0.02, pauseSeconds = 0.5;
+    if (pauseTimer > 0) {
+        --pauseTimer;
+        return;
+    }
+    nodeMoveTimer = std::min(nodeMoveTimer + shareACall, 1.0);
+    const auto* node = GameVars::FindPathsShapeByNode(currentNode);
+    if (!node || currentPathNode >= GameVars::race_player_path.size()) return;
+    const auto [wentRight, distance] = GameVars::race_player_path[currentPathNode];
+    LightMarker(wentRight ? node->pathB : node->pathA, std::min(nodeMoveTimer, distance));
+    if (nodeMoveTimer < 1) return;
+
+    pauseTimer = ToInt(Defs::fps * pauseSeconds);
+    nodeMoveTimer = 0;
+    currentNode = wentRight ? node->pathBNode : node->pathANode;
+    if (++currentPathNode == GameVars::race_player_path.size()) pageInst->preUpdateFunction = {};
+}
+
+void UI_LevelSelect::LightMarker(std::string_view markers, double share) {
+    const std::vector<std::string> names = Utils::Split(markers);
+    UIX_Instance* marker = Child(names.at(size_t(std::max(share, 0.0) * double(names.size() - 1))));
+    if (!marker) return;
+    marker->frame = 1;
+    if (!marker->gameObj) pageInst->gameObjects.AddInstance(marker).InitTrophyAppear(0);
+}
+
+int UI_LevelSelect::GetLevelCarIndex(const Level& level) {
+    constexpr std::string_view startPoint = "CarStartPoint";
+    int index = 0;
+    for (const auto& object : level.instances)
+        if (object->typeName.find(startPoint) != std::string::npos)
+            index = TextToInt(object->typeName.substr(startPoint.size()));
+    return index;
 }

@@ -2,10 +2,32 @@
 #pragma once
 #include "UIPackage/UIScreenInstance.h"
 
+class Level;
+
 class UI_LevelSelect : public UIScreenInstance {
 public:
     void InitScreen() override;
 
+    // Lights the markers along the way that the run has taken, a step a call. It ends by itself when it is
+    // the page's preUpdateFunction; the screen doesn't make it that.
+    void Update();
+
+    // Turn to another mission. The page has no buttons for it.
+    void UIX_PrevPageClicked() { TurnPage(-1); }
+    void UIX_NextPageClicked() { TurnPage(1); }
+
+    // The number behind the name of the level's last CarStartPoint; 0 when it has none.
+    static int GetLevelCarIndex(const Level& level);
+
 private:
+    void UIX_PopulatePage();
     void FillIcon(int levelIndex);
+    void TurnPage(int step);
+    void LightMarker(std::string_view markers, double share);
+
+    // How far the way is lit.
+    size_t currentPathNode = 0;  // stages of the run that are done
+    int currentNode = 0;
+    double nodeMoveTimer = 0;  // from 0 to 1 along a stage
+    int pauseTimer = 0;        // calls that are left at the end of one
 };

@@ -10,36 +10,42 @@
 
 namespace {
 
-constexpr int numPerPage = 12;
-
-void GoBack() {
+void UIX_buttonBackPressed() {
     SaveData::Save();
     UI::StartTransition("title");
 }
 
-void Ride(int levelIndex) {
+void UIX_LevelPressed(int levelIndex) {
     GameVars::isPractice = true;
     GameVars::gameMode = MissionType::RR_PRACTICE;
-    Levels::currentIndex = levelIndex;
-    UI::StartTransition("gamescreen");
+    UI_Practice::UIX_buttonNextPressed(levelIndex);
 }
 
 }  // namespace
 
 void UI_Practice::InitScreen() {
+    PlayMenuMusic();
     StartPage("page_practice");
-    AddButton("btn_back", GoBack);
-    const int unlocked = Missions::GetHighestAvailableMission()->GetCurrentLevelsUnlockedNum();
-    for (int i = 0; i < numPerPage; ++i) FillIcon(i, i < unlocked);
+    AddButton("btn_back", UIX_buttonBackPressed);
+    UIX_InitPage();
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
+    pageInst->SetDpadSelection(Numbered("icon", Levels::currentIndex + 1));
 }
 
-void UI_Practice::FillIcon(int levelIndex, bool unlocked) {
-    const std::string icon = "icon" + std::to_string(levelIndex + 1);
-    SetFrame(icon + ".bg", levelIndex);
-    const Level* level = Levels::GetLevel(levelIndex);
-    Write(icon + ".text_info1", level ? level->displayName : "");
-    Show(icon + ".lock", !unlocked);
-    if (unlocked) AddButton(icon, [levelIndex] { Ride(levelIndex); });
+void UI_Practice::UIX_InitPage() {
+    const Mission* mission = Missions::GetHighestAvailableMission();
+    const int unlocked = mission ? mission->GetCurrentLevelsUnlockedNum() : 0;
+    for (int i = 0; const Level* level = Levels::GetLevel(i); ++i) {
+        const std::string icon = Numbered("icon", i + 1);
+        SetFrame(icon + ".bg", i);
+        Write(icon + ".text_info1", level->displayName);
+        Show(icon + ".lock", i >= unlocked);
+        if (i < unlocked) AddButton(icon, [i] { UIX_LevelPressed(i); });
+    }
+}
+
+void UI_Practice::UIX_buttonNextPressed(int levelIndex) {
+    Levels::currentIndex = levelIndex;
+    UI::StartTransition("gamescreen");
 }

@@ -6,6 +6,9 @@ class UI_Practice : public UIScreenInstance {
 public:
     void InitScreen() override;
 
+    // Starts a stage in whatever mode is set. The page has no button for it.
+    static void UIX_buttonNextPressed(int levelIndex);
+
 private:
-    void FillIcon(int levelIndex, bool unlocked);
+    void UIX_InitPage();
 };

@@ -1,10 +1,16 @@
 #include "UIPackage/screens/UI_PreparingScreen.h"
 
+#include <algorithm>
+
 #include "EditorPackage/RoadEditor/RoadBlockParameters.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
-#include "platform/Stage.h"
+#include "core/Config.h"
+#include "core/ScreenSize.h"
+#include "core/Utils.h"
+#include "platform/Memory.h"
+#include "platform/display/ClipLibrary.h"
 #include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "shell/StartUp.h"
@@ -23,22 +29,42 @@ constexpr StartUpStep lastSteps[] = {
     {"EditorObjectParameters", RoadBlockParameters::InitEditorObjectParameters},
 };
 
+int64_t KiBInUse() {
+    return MemoryInUse() / 1024;
+}
+
 }  // namespace
 
 void UI_PreparingScreen::InitScreen() {
+    mem1 = KiBInUse();
+    if (!Config::loadTextureFiles) {
+        titleClip = ClipLibrary::Create("screen_preparing");
+        ScreenSize::ScaleClip(*titleClip);
+    }
     Preparing::Modify(UIX::GetPreparingList());
-    frameListener = Stage::frame.Add([this] { UpdatePreparingScreen(); });
-}
-
-void UI_PreparingScreen::ExitScreen() {
-    Stage::frame.Remove(frameListener);
+    frameListener = titleClip->On(EventType::EnterFrame, [this](DisplayEvent&) { UpdatePreparingScreen(); });
+    PreparingScreenSetBar();
 }
 
 void UI_PreparingScreen::UpdatePreparingScreen() {
     const auto& entries = Preparing::GetPreparingList();
-    for (int i = 0; i < entriesInFrame && preparingGraphicsIndex < entries.size(); ++i)
-        Preparing::DoPreparingObject(entries[preparingGraphicsIndex++]);
-    if (preparingGraphicsIndex < entries.size()) return;
+    for (int i = 0; i < entriesInFrame && preparingGraphicsIndex < entries.size(); ++i) {
+        Preparing::DoPreparingObject(entries[preparingGraphicsIndex]);
+        PreparingScreenSetBar();
+        ++preparingGraphicsIndex;
+    }
+    if (preparingGraphicsIndex == entries.size()) Finish();
+}
+
+void UI_PreparingScreen::PreparingScreenSetBar() {
+    if (Config::loadTextureFiles) return;
+    const double last = std::max(double(Preparing::GetPreparingList().size()) - 1, 1.0);
+    titleClip->Child("loaderBar.loadBar")->scaleX = double(preparingGraphicsIndex) / last;
+}
+
+void UI_PreparingScreen::Finish() {
     RunSteps(lastSteps);
-    UI::StartTransition("title");
+    titleClip->Off(frameListener);
+    Utils::print("memory used for gfx: ", double(KiBInUse() - mem1), "k");
+    UI::StartTransition(Config::doWalkthrough ? "walkthrough" : "title");
 }

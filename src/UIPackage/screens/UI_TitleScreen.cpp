@@ -7,7 +7,7 @@
 namespace {
 
 // A new run begins with the first stage.
-void Play() {
+void UIX_buttonPlayPressed() {
     GameVars::InitRace();
     GameVars::Race_GetLevelIndex();
     GameVars::gameMode = "";
@@ -17,15 +17,21 @@ void Play() {
 }  // namespace
 
 void UI_TitleScreen::InitScreen() {
+    PlayMenuMusic();
     StartPage("page_title");
-    AddButton("buttonPlay", Play);
+    AddButton("buttonPlay", UIX_buttonPlayPressed);
     AddScreenButton("buttonPractice", "practice");
     AddShopButton("buttonShop", "title");
     AddScreenButton("buttonControls", "controls");
     AddScreenButton("buttonCredits", "credits");
     AddScreenButton("buttonClearSave", "areyousure_cleardata");
+    AddScreenButton("help", "helpscreen", "title");
     Show("buttonDownload", false);
     Show("help", false);
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
+}
+
+void UI_TitleScreen::UIX_buttonRunExplorerPressed() {
+    UI::StartTransition("runexplorer");
 }

@@ -8,7 +8,8 @@ void NeedSprite(const DataSet& data, const XmlElement& row) {
     if (data.IsSideViewSet() && Library::FindTableOf(name)->use == ClipTable::Use::Road)
         data.Complain(row, "only the road game has the drawing \"" + name + "\"");
     const double frame = row.Attribute("frame") ? data.NeedNumber(row, "frame") : 1;
-    if (frame < 1 || frame > clip->frames)
+    const int lowest = row.Name() == "component" ? 0 : 1;  // a component's nodes add frames of their own
+    if (frame < lowest || frame > clip->frames)
         data.Complain(row, "\"" + name + "\" has " + std::to_string(clip->frames) + " frames");
 }
 

@@ -1,13 +1,11 @@
 #include "programs/pilot/Measures.h"
 
 #include <time.h>
-#include <unistd.h>
-
 #include <algorithm>
 #include <cstdio>
-#include <fstream>
 #include <vector>
 
+#include "platform/Memory.h"
 #include "programs/pilot/Session.h"
 #include "render/gpuBatch.h"
 #include "shell/Main.h"
@@ -54,7 +52,5 @@ void PrintTimes(int frames) {
 }
 
 void PrintMemory() {
-    long pages = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> pages >> resident;
-    std::printf("memory: %.1f MB\n", double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6);
+    std::printf("memory: %.1f MB\n", double(MemoryInUse()) / 1e6);
 }

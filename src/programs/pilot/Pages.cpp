@@ -12,7 +12,7 @@ namespace {
 
 UIX_Instance* FindNode(const std::string& name) {
     const auto page = UIX::GetPageOnShow();
-    return page ? page->Child(name) : nullptr;
+    return page ? page->pageInstance->Descendant(name) : nullptr;
 }
 
 bool IsSeen(const UIX_Instance& node) {

@@ -103,6 +103,8 @@ const std::vector<PreparingData::NamePreset> PreparingData::modifyList{
     {"Component_UpgradeGraph", &mod_separate},
     {"Component_LevelStatsContainer", &mod_separate},
     {"Component_MenuBackground", &mod_separate},
+    {"Menu_Difficulty", &mod_separate},
+    {"Menu_Match", &mod_separate},
     {"DisplacementMap", &mod_separate},
     {"test_bg", &mod_separate},
     {"player_body", &mod_separate},

@@ -1,0 +1,41 @@
+// The shop: cash buys speed, turbo and handling for the bike, a level at a time. Leaving saves.
+#pragma once
+#include <array>
+
+#include "UIPackage/UIScreenInstance.h"
+#include "game/CarInfo.h"
+
+class DisplayObjFrame;
+struct Matrix3D;
+
+class UI_Shop : public UIScreenInstance {
+public:
+    void InitScreen() override;
+
+    // What follows is for pages that sell more than the game's own does; the screen binds none of it.
+
+    static void UIX_buttonNextPressed();  // saves
+
+    // Nine swatches, of which those that were earned choose the bike's paint, and a picture in that paint.
+    void InitColors();
+    void UpdateBikeColor();
+
+    // Binds the button of one of the side-view bike's upgrades, with eight marks for its levels.
+    void AddUpgradeBar(int slot);
+
+    // A render function for the bar of one kind of upgrade: it rises to its share of the highest one's level.
+    void RenderBarCB(int kind, const UIX_Instance& node, int frame, const Matrix3D& matrix);
+
+private:
+    void InitUpgrades();
+    void UpdateUpgrades();
+    void UpdateChange();
+    void UpgradeClicked(int kind);
+    void UIX_buttonCashPressed();
+
+    void ColorClicked(int index);
+    void upgradePressed(int slot);
+    void RenderBarCB_Gpu(int kind, const Matrix3D& corner, const DisplayObjFrame& picture);
+
+    std::array<double, CarInfo::NUM_UPGRADES> barHeights{};
+};

@@ -1,0 +1,93 @@
+// What a shop's page can offer beside the three upgrades: paints, the side-view bike's upgrades, rising bars.
+#include <algorithm>
+
+#include "UIPackage/UIX.h"
+#include "UIPackage/screens/UI_Shop.h"
+#include "game/CarData.h"
+#include "game/GameVars.h"
+#include "game/SaveData.h"
+#include "render/TextPackage/TextRenderer.h"
+#include "render/TexturePackage/DisplayObj.h"
+#include "render/gpu.h"
+
+namespace {
+
+void Paint(UIX_Instance* node, int colourIndex) {
+    if (!node || colourIndex >= GameVars::GetNumColors()) return;
+    const auto [red, green, blue] = GameVars::GetColorRGBArrayByIndex(colourIndex);
+    node->SetColorInt(red, green, blue);
+}
+
+std::string Mark(int slot, int index) {
+    return "upgradeBar" + std::to_string(slot) + ".blob" + std::to_string(index);
+}
+
+}  // namespace
+
+void UI_Shop::UIX_buttonNextPressed() {
+    SaveData::Save();
+}
+
+void UI_Shop::InitColors() {
+    const int needed = GameVars::GetNumPickupsRequiredForColorUnlock() - GameVars::numColorPickups;
+    const bool hasAll = GameVars::numColorsUnlocked >= GameVars::totalColors;
+    Write("textColor", hasAll ? "" : std::to_string(needed) + " more pickups required for next color unlock");
+    for (int index = 0; index < GameVars::totalColors; ++index) {
+        const std::string swatch = Numbered("color", index + 1);
+        const bool isEarned = index < GameVars::numColorsUnlocked;
+        Paint(Child(swatch), index);
+        Show(swatch + ".lock", !isEarned);
+        if (isEarned) AddButton(swatch, [this, index] { ColorClicked(index); });
+    }
+}
+
+void UI_Shop::ColorClicked(int index) {
+    GameVars::playerCarColorIndex = index;
+    UpdateChange();
+}
+
+void UI_Shop::UpdateBikeColor() {
+    Paint(Child("bikeColor"), GameVars::playerCarColorIndex);
+}
+
+void UI_Shop::AddUpgradeBar(int slot) {
+    constexpr int marks = 8;
+    for (int index = 0; index < marks; ++index) pageInst->gameObjects.AddInstance(Child(Mark(slot, index)));
+    AddButton(Numbered("upgradeButton", slot), [this, slot] { upgradePressed(slot); });
+}
+
+void UI_Shop::upgradePressed(int slot) {
+    const int price = GameVars::GetUpgradePrice(slot);
+    if (GameVars::cash >= price && GameVars::GetUpgrade(slot) < GameVars::GetUpgradeMax(slot)) {
+        GameVars::cash -= price;
+        const int level = ++GameVars::upgradeLevels.at(size_t(slot));
+        if (slot == GameVars::UPGRADE_CAR)
+            GameVars::playerBikeDefIndex = level;
+        else if (const UIX_Instance* mark = Child(Mark(slot, level - 1)))
+            mark->gameObj->InitTrophyAppear(0);
+    }
+    UpdateUpgrades();
+}
+
+void UI_Shop::RenderBarCB(int kind, const UIX_Instance& node, int frame, const Matrix3D& matrix) {
+    if (!node.component->dobj) return;
+    node.component->dobj->RenderFunctionAtMatrix3D(
+        frame, matrix,
+        [&](const Matrix3D& corner, DisplayObjFrame& picture) { RenderBarCB_Gpu(kind, corner, picture); });
+}
+
+void UI_Shop::RenderBarCB_Gpu(int kind, const Matrix3D& corner, const DisplayObjFrame& picture) {
+    constexpr double shareADraw = 0.3, numberAbove = 20, numberScale = 0.7;
+    const CarInfo& bike = CarData::GetInfo(0);
+    const int level = bike.GetUpgradeLevel(kind), highest = std::ranges::max(bike.upgradeLevels);
+    const double width = picture.sourceRect.width, fullHeight = picture.sourceRect.height;
+    const double wanted = highest == 0 ? 0 : fullHeight * level / highest;
+    double& height = barHeights.at(size_t(kind));
+    height += (wanted - height) * shareADraw;
+
+    const Point place = corner.Apply(0, 0);
+    const double top = place.y + fullHeight - height;
+    gpu::RenderRectangle(picture.gpuTexture, place.x, top, width, height, picture.u0, picture.v0, picture.u1,
+                         picture.v1);
+    TextRenderer::RenderAt(0, place.x + width / 2, top - numberAbove, std::to_string(level), 0, numberScale);
+}

@@ -1,0 +1,23 @@
+// The awards, ten to a page, or the counts of what the player has done.
+#pragma once
+#include <vector>
+
+#include "UIPackage/UIScreenInstance.h"
+
+struct ColorTransform;
+struct Matrix3D;
+
+class UI_Achievements : public UIScreenInstance {
+public:
+    void InitScreen() override;
+
+private:
+    void AddRows();
+    void TurnPage(int step);
+    void RenderBG(const UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint);
+    void FillRows();
+
+    bool showsAwards = true;
+    int currentPage = 0;
+    std::vector<UIX_Instance*> achInstances;  // all parts of all rows
+};

@@ -1,0 +1,18 @@
+#include "UIPackage/screens/small/UI_Controls.h"
+
+#include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
+#include "game/GameVars.h"
+
+void UI_Controls::InitScreen() {
+    PlayMenuMusic();
+    StartPage("page_controls");
+    AddScreenButton("btn_back", "title");
+    Appear("btn_back", UIX_GameObj::EDGE_TOP, 0);
+    for (int layout = 0; layout < GameVars::NumCurrentControlLayouts; ++layout) {
+        AddButton(Numbered("layout", layout + 1), [layout] {
+            GameVars::CurrentControlLayoutIndex = layout;
+            UI::StartTransition("title");
+        });
+    }
+}
