@@ -101,6 +101,12 @@ public:
     void ScaleBy(double dx, double dy);  // in hundredths
     Rectangle GetBoundsRect(const Matrix3D& parentMatrix = {}) const;
 
+    // Draw a definition with all that its component consists of; texts show a sample.
+    void RenderAtEditor(Canvas& target) const { RenderAtEditorMatrix({}, target); }
+    void RenderAtEditorMatrix(const Matrix3D& parentMatrix, Canvas& target) const;
+    void RenderInRectangle(Canvas& target, const Rectangle& box) const;  // fitted in, and framed
+    void RenderBoundingRect(Canvas& target) const;
+
     // The editor's panel shows twelve fields among the parameters. The first gives all parameters with what
     // these fields hold now. The second changes a parameter and its field; it refuses a name or a text with a
     // comma or an equals sign, which the layout file can't hold.

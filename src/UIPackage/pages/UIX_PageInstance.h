@@ -15,6 +15,13 @@
 
 class UIX_PageDef;
 
+// How the layout editor looks at a page.
+struct UIX_EditorView {
+    Canvas& canvas;
+    Point scroll = {};
+    std::function<bool(int layerIndex)> isLayerVisible = {};  // counted from 0; without it, all are
+};
+
 class UIX_PageInstance : public std::enable_shared_from_this<UIX_PageInstance> {
 public:
     // Both put the definition's own list in the order of z. For a component, the root shows it.
@@ -82,6 +89,9 @@ public:
     // For the layout editor, which builds a page anew for every look and never starts it. Places every node
     // and finds its bounds; the definitions learn their places too, for the tests of a selection box.
     void UpdateEditor();
+    // The same, and draws the nodes with the outlines of their shapes. The key G puts the code that would
+    // let the page's named nodes come in on the clipboard.
+    void RenderEditor(const UIX_EditorView& view);
 
     std::string pageName;
     const std::shared_ptr<UIX_Instance> pageInstance = std::make_shared<UIX_Instance>();  // the root
