@@ -29,6 +29,10 @@ void UIX::InitOnce() {
     Load(DataFiles::GetText("UIXLayout.xml"));
 }
 
+void UIX::SaveXML(FileDialog::Callback done) {
+    FileDialog::Save(DataFiles::GetPath("UIXLayout.xml"), ToXML(), std::move(done));
+}
+
 std::shared_ptr<UIX_PageInstance> UIX::StartPage(const std::string& pageName) {
     MultiTouchHandler::Init();
     gpu::SetVisible(true);

@@ -18,6 +18,7 @@
 #include "UIPackage/definitions/UIX_PageDef.h"
 #include "UIPackage/nodes/UIX_Instance.h"
 #include "UIPackage/pages/UIX_PageInstance.h"
+#include "platform/dialogs/FileDialog.h"
 #include "render/TexturePackage/UIGraphic.h"
 
 class UIX {
@@ -30,6 +31,8 @@ public:
     static void Load(std::string_view layout);
     // The layout of all definitions. What Load reads is written back byte for byte.
     static std::string ToXML();
+    // Asks where to write it, and tells how that went.
+    static void SaveXML(FileDialog::Callback done = {});
 
     // The drawings that components show, in their order.
     static std::vector<UIGraphic> GetPreparingList();

@@ -13,7 +13,8 @@ namespace {
 // The screen's way back leads to the title.
 void Show(const Words& words) {
     const std::string& name = words[1];
-    if (std::ranges::count(UI::screenTemplates, name, &UIScreen::name) == 0) Fail("there is no screen " + name);
+    if (std::ranges::count(UI::screenTemplates, name, &UIScreen::name) == 0)
+        Fail("there is no screen " + name);
     if (name == "preparingscreen") Fail("that screen comes once, at start-up");
     while (UI::currentScreenName.empty() || UI::currentScreenName == "preparingscreen") Session::PassFrame();
     UI::StartTransitionImmediate(name, "title");
@@ -28,7 +29,8 @@ const Commands commands{{"show", {1, 1, When::Running, Show}}};
 
 const Readings readings{
     {"page", [] { return UIX::GetPageOnShow() ? UIX::GetPageOnShow()->pageName : std::string(); }},
-    {"language", [] { return std::string(TextStrings::languageLabels.at(size_t(TextStrings::currentLanguage))); }},
+    {"language",
+     [] { return std::string(TextStrings::languageLabels.at(size_t(TextStrings::currentLanguage))); }},
     {"upgrade1", UpgradeLevel<CarInfo::UPGRADE_SPEED>},
     {"upgrade2", UpgradeLevel<CarInfo::UPGRADE_TURBO>},
     {"upgrade3", UpgradeLevel<CarInfo::UPGRADE_TURNING>},
