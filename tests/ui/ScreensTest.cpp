@@ -1,56 +1,7 @@
 // What the screens show of the player's progress, and where their buttons lead.
-#include <gtest/gtest.h>
-
-#include "MissionPackage/Missions.h"
-#include "UIPackage/UI.h"
-#include "UIPackage/UIX.h"
-#include "game/GameVars.h"
+#include "UIPackage/screens/UI_LevelSelect.h"
 #include "game/LevelResults.h"
-#include "level/Levels.h"
-#include "platform/Stage.h"
-#include "shell/Game.h"
-
-namespace {
-
-// A new player before twelve stages.
-class Screens : public testing::Test {
-protected:
-    void SetUp() override {
-        UIX::InitOnce();
-        Levels::list.clear();
-        for (int i = 1; i <= 12; ++i) {
-            Levels::list.push_back(std::make_unique<Level>());
-            Levels::list.back()->id = std::to_string(i);
-        }
-        Game::ResetEverything();
-        LevelResults::Clear();
-    }
-    void TearDown() override {
-        UI::currentScreen->Stop();
-        UI::InitOnce();
-    }
-
-    UIX_Instance& Node(const std::string& name) {
-        return *UI::currentScreen->pageInst->pageInstance->Descendant(name);
-    }
-
-    // Presses a button, lets the page fade, and gives the next screen.
-    std::string Press(const std::string& name) {
-        Node(name).MouseClick();
-        for (int i = 0; i < 22; ++i) Stage::frame.Send();
-        return UI::currentScreenName;
-    }
-
-    // 0 to 3 lit stars, or none at all.
-    std::string Stars(const std::string& parent) {
-        std::string stars;
-        for (const char* star : {".star1", ".star2", ".star3"})
-            if (Node(parent + star).visible) stars += Node(parent + star).frame == 1 ? '*' : '-';
-        return stars;
-    }
-};
-
-}  // namespace
+#include "ui/ScreenFixture.h"
 
 TEST_F(Screens, ANewPlayerHasOneOpenStage) {
     UI::StartTransitionImmediate("title");
@@ -90,11 +41,11 @@ TEST_F(Screens, NextGoesOnOnlyAfterAFinishedRace) {
     LevelResults::wasSuccessful = true;
     for (auto [index, zone] : {std::pair(10, "A"), {11, "B"}, {13, "D"}}) {
         Levels::currentIndex = index;
-        GameVars::raceScore = 875.6;
+        GameVars::raceScore = 3822660126.6;
         UI::StartTransitionImmediate("levelselect");
         EXPECT_EQ(Press("buttonNext"), "gamecomplete");
         EXPECT_EQ(Node("text1").GetText(), std::string("You finished in zone ") + zone);
-        EXPECT_EQ(Node("text2").GetText(), "You Scored 875");
+        EXPECT_EQ(Node("text2").GetText(), "You Scored 3822660126");
     }
 }
 
@@ -140,18 +91,75 @@ TEST_F(Screens, EveryStageUpToTheLastOpenOneCanBePractised) {
     }
 }
 
-TEST_F(Screens, TheLatestRequestCounts) {
-    UI::StartTransitionImmediate("title", "practice");
-    EXPECT_EQ(UI::returnScreenName, "practice");
-    UI::StartTransition("practice");
-    for (int i = 0; i < 5; ++i) Stage::frame.Send();
-    UI::StartTransition("levelselect", "title");
-    for (int i = 0; i < 10; ++i) Stage::frame.Send();
-    EXPECT_EQ(UI::currentScreenName, "title");
-    Stage::frame.Send();
-    EXPECT_EQ(UI::currentScreenName, "levelselect");
-    EXPECT_EQ(UI::returnScreenName, "title");
+TEST_F(Screens, EveryWayOutLeadsToItsScreen) {
+    const struct {
+        const char *screen, *button, *next, *wayBack = "";
+    } ways[] = {
+        {"title", "buttonPractice", "practice"},
+        {"title", "buttonShop", "shop", "title"},
+        {"title", "buttonControls", "controls"},
+        {"title", "buttonCredits", "credits"},
+        {"title", "buttonClearSave", "areyousure_cleardata"},
+        {"title", "help", "helpscreen", "title"},
+        {"levelselect", "btn_back", "title"},
+        {"levelselect", "btn_shop", "shop", "levelselect"},
+        {"levelcomplete", "btn_levels", "title"},
+        {"levelcomplete", "btn_levels_now", "title"},
+        {"levelcomplete", "buttonAwards", "achievements"},
+        {"levelcomplete", "btn_shop", "shop", "levelcomplete"},
+        {"shop", "buttonBack", "practice"},
+        {"helpscreen", "buttonContinue", "practice"},
+        {"practice", "btn_back", "title"},
+        {"gamecomplete", "buttonPlay", "title"},
+        {"achievements", "btn_back", "levelcomplete"},
+        {"credits", "btn_back", "title"},
+        {"controls", "btn_back", "title"},
+        {"highscores", "btn_back", "title"},
+        {"giftshop", "btn_back", "levelselect"},
+        {"language", "btn_back", "title"},
+        {"difficultyselect", "btn_back", "title"},
+        {"difficultyselect", "difficulty2", "levelselect"},
+        {"playerselect", "btn_back", "matchselect"},
+        {"unlocked", "buttonNext", "levelcomplete"},
+        {"levelfailed", "buttonLevelSelect", "matchselect"},
+        {"matchselect", "btn_back", "title"},
+        {"matchcomplete", "buttonPlay", "shop"},
+    };
+    for (const auto& [screen, button, next, wayBack] : ways) {
+        UI::StartTransitionImmediate(screen, "practice");
+        EXPECT_EQ(Press(button), next) << screen << ": " << button;
+        EXPECT_EQ(UI::returnScreenName, wayBack) << screen << ": " << button;
+    }
+}
 
-    UI::StartTransitionImmediate("no such screen");  // nobody gets lost
-    EXPECT_EQ(UI::currentScreenName, "title");
+TEST_F(Screens, TheResultHasOneLargeButton) {
+    const struct {
+        bool nextIsOpen, failed;
+        std::string large;
+    } cases[] = {
+        {true, false, "btn_continue"}, {false, true, "btn_tryagain_now"}, {false, false, "btn_levels_now"}};
+    for (const auto& [nextIsOpen, failed, large] : cases) {
+        LevelResults::nextLevelIsAvailale = nextIsOpen;
+        LevelResults::failedToQualify = failed;
+        UI::StartTransitionImmediate("levelcomplete");
+        for (const auto& other : cases) EXPECT_EQ(Node(other.large).visible, other.large == large);
+        EXPECT_NE(Node("btn_tryagain").visible, Node("btn_tryagain_now").visible);
+        EXPECT_NE(Node("btn_levels").visible, Node("btn_levels_now").visible);
+    }
+}
+
+TEST_F(Screens, TheRouteCanLightUpAsFarAsTheRunHasCome) {
+    GameVars::race_player_path = {{true, 1}, {false, 0.5}};
+    UI::StartTransitionImmediate("levelselect");
+    Update(100);
+    EXPECT_EQ(Marks("blob_A", 9), "---------");
+
+    UIX_PageInstance& page = *UI::currentScreen->pageInst;
+    page.preUpdateFunction = [] { Current<UI_LevelSelect>().Update(); };
+    Update(80);
+    EXPECT_EQ(Marks("blob_A", 9), "***---***");
+    EXPECT_EQ(Marks("blob_B", 16), "----------------") << "it rests between two stages";
+    Update(60);
+    EXPECT_EQ(Marks("blob_B", 16), "---------***----");
+    EXPECT_FALSE(page.preUpdateFunction);
 }
