@@ -22,8 +22,8 @@
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/PlayerControls.h"
-#include "road_racing/PlayerStates.h"
+#include "road_racing/player/PlayerControls.h"
+#include "road_racing/player/PlayerStates.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 

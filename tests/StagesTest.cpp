@@ -22,7 +22,7 @@
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/PlayerControls.h"
+#include "road_racing/player/PlayerControls.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 

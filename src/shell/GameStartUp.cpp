@@ -26,7 +26,7 @@
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/PlayerControls.h"
+#include "road_racing/player/PlayerControls.h"
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"

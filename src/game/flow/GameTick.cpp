@@ -14,7 +14,7 @@
 #include "objects/GameObjects.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/HudController.h"
+#include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 

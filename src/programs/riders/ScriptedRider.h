@@ -5,7 +5,7 @@
 // mind it rides a second ahead toward every place across the road, with and without the brake, and takes the
 // way that promises least trouble and most nitro.
 #pragma once
-#include "road_racing/PlayerControls.h"
+#include "road_racing/player/PlayerControls.h"
 
 class GameObj;
 

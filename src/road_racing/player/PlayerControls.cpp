@@ -1,4 +1,4 @@
-#include "road_racing/PlayerControls.h"
+#include "road_racing/player/PlayerControls.h"
 
 #include <algorithm>
 #include <cmath>

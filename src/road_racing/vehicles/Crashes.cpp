@@ -13,7 +13,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/PlayerStates.h"
+#include "road_racing/player/PlayerStates.h"
 
 // Running into somebody costs speed, once a second at most; being hit from behind costs nothing.
 void GameObj_Road::OnHitRoadPlayer(const GameObj* other) {

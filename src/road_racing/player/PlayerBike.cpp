@@ -7,8 +7,8 @@
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
 #include "road_racing/CarCollision.h"
-#include "road_racing/PlayerControls.h"
-#include "road_racing/PlayerStates.h"
+#include "road_racing/player/PlayerControls.h"
+#include "road_racing/player/PlayerStates.h"
 
 void GameObj_Road::InitRoadPlayer() {
     GameObj& player = static_cast<GameObj&>(*this);

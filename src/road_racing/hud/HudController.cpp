@@ -1,4 +1,4 @@
-#include "road_racing/HudController.h"
+#include "road_racing/hud/HudController.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "road_racing/BendArrows.h"
+#include "road_racing/hud/BendArrows.h"
 
 #include <algorithm>
 #include <cmath>
