@@ -1,11 +1,12 @@
 #include "road_racing/CarCollision.h"
 
+#include <algorithm>
 #include <cmath>
 #include <string>
-#include <vector>
 
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadCatalogue.h"
+#include "core/Defs.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -13,19 +14,14 @@
 #include "game/Stats.h"
 #include "objects/GameObjects.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/vehicles/Hits.h"
+#include "shell/Game.h"
 
 namespace {
 
-struct Contact {
-    GameObj* one;
-    GameObj* other;
-};
-
-std::vector<Contact> contacts;  // of this tick
-int impactSoundTimer = 0;       // ticks until the next bang may sound
-
 bool Overlap(const Rectangle& a, const Rectangle& b) {
-    return a.x < b.Right() && b.x < a.Right() && a.y < b.Bottom() && b.y < a.Bottom();
+    return std::max(a.x, b.x) < std::min(a.Right(), b.Right()) &&
+           std::max(a.y, b.y) < std::min(a.Bottom(), b.Bottom());
 }
 
 Rectangle Moved(Rectangle rectangle, double x) {
@@ -37,33 +33,6 @@ Rectangle GetFootprint(const GameObj& vehicle) {
     return vehicle.collisionData.empty() ? Rectangle{} : Moved(vehicle.collisionData[0].rect, vehicle.xpos);
 }
 
-// Pushes two vehicles apart when they are too close; how far, they learn when all have been looked at.
-void Touch(GameObj& one, GameObj& other) {
-    constexpr double sameHeight = 15;
-    const double reach = Vars::GetVarAsNumber("col_maxd"), xToZ = Vars::GetVarAsNumber("col_xtoz");
-    const double ahead = other.zpos - one.zpos;  // who has left the end of the road isn't at its start again
-    if (std::abs(other.ypos - one.ypos) >= sameHeight ||
-        std::abs(ahead) >= Vars::GetVarAsNumber("col_outerzdist"))
-        return;
-
-    const double dx = other.xpos - one.xpos, dz = (ahead - Vars::GetVarAsNumber("col_zoffset")) * xToZ;
-    const double distance = std::hypot(dx, dz);
-    if (distance >= reach) return;
-    const double push = 1 - distance / reach;
-    one.collisionDX -= dx * push;
-    other.collisionDX += dx * push;
-    one.collisionDZ -= dz * push / xToZ;
-    other.collisionDZ += dz * push / xToZ;
-    contacts.push_back({&one, &other});
-}
-
-void PlayImpact() {
-    constexpr int pause = 20;
-    if (impactSoundTimer > 0) return;
-    impactSoundTimer = pause;
-    Audio::OneShot("car_impact_" + std::to_string(Utils::RandBetweenInt(0, 4)));
-}
-
 // What stands beside the road is heard by those who rush past it.
 void PlayPassing(const GameObj& vehicle, const BillboardDef& billboard) {
     constexpr double rushing = 10;
@@ -71,12 +40,27 @@ void PlayPassing(const GameObj& vehicle, const BillboardDef& billboard) {
         Audio::OneShot(billboard.goBySoundName);
 }
 
+void MarkOvertaken(GameObj& rival) {
+    rival.beenOvertaken = true;
+    rival.beenOvertakenTimer = int(Defs::fps);
+}
+
+void OnOvertakenCar(const GameObj& player) {
+    Stats::Add("Total Bikes Overtaken", 1);
+    if (player.IsTurboActive()) Stats::Add("Total Bikes TurboOvertaken", 1);
+    GameVars::AddScore(player.IsTurboActive() ? GameVars::SCORE_OVERTAKE_TURBO : GameVars::SCORE_OVERTAKE);
+}
+
 }  // namespace
 
 void CarCollision::CarCarCollision() {
-    if (impactSoundTimer > 0) --impactSoundTimer;
-    contacts.clear();
-    std::vector<GameObj*>& vehicles = GameVars::allVehicleList;
+    if (sfxtimer > 0) --sfxtimer;
+    XtoZ = Vars::GetVarAsNumber("col_xtoz");
+    ZtoX = 1 / XtoZ;
+    pairList.clear();
+    collisionsThisFrame.clear();
+
+    const std::vector<GameObj*>& vehicles = GameVars::allVehicleList;
     for (GameObj* vehicle : vehicles) {
         vehicle->collisionDX = vehicle->collisionDZ = 0;
         vehicle->CheckLap();
@@ -87,28 +71,75 @@ void CarCollision::CarCarCollision() {
         vehicle->xpos += vehicle->collisionDX;
         vehicle->zpos += vehicle->collisionDZ;
     }
-    for (const auto& [one, other] : contacts) {
-        if (one->onHitFunction) one->onHitFunction(other);
-        if (other->onHitFunction) other->onHitFunction(one);
-        if (!one->colFlag_isPlayer && !other->colFlag_isPlayer) continue;
-        PlayImpact();
-        (one->colFlag_isPlayer ? other : one)->touchedPlayer = true;
+    for (const CarCollisionPair& pair : pairList) TellOfContact(pair);
+    ResolveRotationalForces();
+}
+
+// Pushes two vehicles apart when they are too close; how far, they learn when all have been looked at.
+void CarCollision::Touch(GameObj& one, GameObj& other) {
+    constexpr double sameHeight = 15;
+    const double ahead = other.zpos - one.zpos;  // who has left the end of the road isn't at its start again
+    if (std::abs(other.ypos - one.ypos) >= sameHeight ||
+        std::abs(ahead) >= Vars::GetVarAsNumber("col_outerzdist"))
+        return;
+
+    const double dx = other.xpos - one.xpos, dz = (ahead - Vars::GetVarAsNumber("col_zoffset")) * XtoZ;
+    const double distance = std::hypot(dx, dz), reach = Vars::GetVarAsNumber("col_maxd");
+    if (distance >= reach) return;
+    const double push = 1 - distance / reach;
+    one.collisionDX -= dx * push;
+    other.collisionDX += dx * push;
+    one.collisionDZ -= dz * push * ZtoX;
+    other.collisionDZ += dz * push * ZtoX;
+    AddPair(one, other);
+}
+
+void CarCollision::AddPair(GameObj& one, GameObj& other) {
+    if (std::ranges::any_of(pairList, [&](const CarCollisionPair& pair) { return pair.IsLike(one, other); }))
+        return;
+    pairList.push_back({&one, &other});
+    if (one.colFlag_isPlayer || other.colFlag_isPlayer) collisionsThisFrame.push_back({&one, &other});
+}
+
+void CarCollision::TellOfContact(const CarCollisionPair& pair) {
+    constexpr int pause = 20;  // ticks between two bangs
+    const auto [one, other] = pair;
+    if (one->onHitFunction) one->onHitFunction(other);
+    if (other->onHitFunction) other->onHitFunction(one);
+    if (!one->colFlag_isPlayer && !other->colFlag_isPlayer) return;
+
+    (one->colFlag_isPlayer ? other : one)->touchedPlayer = true;
+    if (sfxtimer > 0) return;
+    sfxtimer = pause;
+    Audio::OneShot("car_impact_" + std::to_string(Utils::RandBetweenInt(0, 4)));
+}
+
+// A knock from the side turns both vehicles, against each other.
+void CarCollision::ResolveRotationalForces() {
+    for (const auto& [one, other] : collisionsThisFrame) {
+        const double aside = other->xpos - one->xpos, ahead = (other->zpos - one->zpos) * XtoZ;
+        int direction = 0;
+        if (std::abs(aside) > std::abs(ahead)) direction = (ahead > 0) == (aside > 0) ? -1 : 1;
+        AddPlayerCollideForce(*one, direction);
+        AddPlayerCollideForce(*other, -direction);
     }
 }
 
 void CarCollision::ResetPlayerOvertakeCollision() {
-    for (GameObj* racer : GameVars::racerList)
-        racer->beenOvertaken = GameVars::playerGO && GameVars::playerGO->zpos > racer->zpos;
+    const GameObj* player = GameVars::playerGO;
+    for (GameObj* racer : GameVars::racerList) {
+        racer->beenOvertaken = false;
+        if (player && player->zpos > racer->zpos) MarkOvertaken(*racer);
+    }
 }
 
 void CarCollision::PlayerOvertakeCollision() {
     const GameObj* player = GameVars::playerGO;
     if (!player) return;
     for (GameObj* racer : GameVars::racerList) {
-        if (racer == player || racer->beenOvertaken || racer->zpos >= player->zpos) continue;
-        racer->beenOvertaken = true;
-        Stats::Add("Total Bikes Overtaken", 1);
-        if (player->IsTurboActive()) Stats::Add("Total Bikes TurboOvertaken", 1);
+        if (racer->beenOvertaken || racer->zpos >= player->zpos) continue;
+        MarkOvertaken(*racer);
+        OnOvertakenCar(*player);
     }
 }
 
@@ -131,13 +162,19 @@ const SimpleCollision* CarCollision::CarBillboardCollision(const GameObj& vehicl
 }
 
 void CarCollision::CarObjectCollision(GameObj& vehicle) {
+    if (Game::levelState != Game::levelState_Play && Game::levelState != Game::levelState_LevelStart) return;
     const Rectangle footprint = GetFootprint(vehicle);
-    for (const auto& obj : GameObjects::objs) {
-        if (!obj->active || !obj->is3DObject || !obj->colFlag_canHitPlayer || !obj->onHitFunction) continue;
-        obj->CalculateRelativeZpos(vehicle);
-        if (obj->relativeZpos <= vehicle.lapOldZpos || obj->relativeZpos > vehicle.lapZpos) continue;
-        for (const SimpleCollision& collision : obj->collisionData)
-            if (Overlap(Moved(collision.GetScaledRect(obj->scale), obj->xpos), footprint))
-                obj->onHitFunction(&vehicle);
+    vehicle.CheckLap();
+    // By index, since a hit may add objects.
+    for (size_t i = 0; i < GameObjects::objs.size(); ++i) {
+        GameObj& obj = *GameObjects::objs[i];
+        if (!obj.active || !obj.is3DObject || !obj.colFlag_canHitPlayer) continue;
+        obj.CalculateRelativeZpos(vehicle);
+        if (obj.relativeZpos <= vehicle.lapOldZpos || obj.relativeZpos > vehicle.lapZpos) continue;
+        for (const SimpleCollision& collision : obj.collisionData) {
+            if (!Overlap(Moved(collision.GetScaledRect(obj.scale), obj.xpos), footprint)) continue;
+            // A copy, since what breaks empties its slot.
+            if (const auto onHit = obj.onHitFunction) onHit(&vehicle);
+        }
     }
 }

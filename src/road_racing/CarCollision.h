@@ -1,9 +1,20 @@
 // Who touches whom on the road: vehicles push each other apart, and a bike runs into what stands beside the
 // road or on it.
 #pragma once
+#include <vector>
 
 class GameObj;
 class SimpleCollision;
+
+// Two vehicles that touch, in the order of the list of all vehicles.
+struct CarCollisionPair {
+    bool IsLike(const GameObj& a, const GameObj& b) const {
+        return (go0 == &a && go1 == &b) || (go0 == &b && go1 == &a);
+    }
+
+    GameObj* go0;
+    GameObj* go1;
+};
 
 class CarCollision {
 public:
@@ -17,6 +28,18 @@ public:
     // The billboard rectangle that the vehicle has run into in this tick, or none.
     static const SimpleCollision* CarBillboardCollision(const GameObj& vehicle);
 
-    // Tells the road objects that the vehicle has run into in this tick.
+    // Tells the road objects that the vehicle has run into in this tick. Only while the race is on.
     static void CarObjectCollision(GameObj& vehicle);
+
+    // The contacts of this tick: all, and the player's.
+    inline static std::vector<CarCollisionPair> pairList, collisionsThisFrame;
+
+private:
+    static void Touch(GameObj& one, GameObj& other);
+    static void AddPair(GameObj& one, GameObj& other);
+    static void TellOfContact(const CarCollisionPair& pair);
+    static void ResolveRotationalForces();
+
+    inline static double XtoZ = 20, ZtoX = 1 / XtoZ;  // a segment counts as much as XtoZ units across
+    inline static int sfxtimer = 0;                   // ticks until the next bang may sound
 };

@@ -5,6 +5,7 @@
 
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
+#include "core/Ease.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
@@ -12,24 +13,14 @@
 #include "objects/Camera.h"
 #include "objects/GameObj.h"
 #include "road_racing/GameRoad.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 
 namespace {
 
-constexpr double clearance = 10;  // of the camera above the road, in world units
-
-double pitch = 0;  // degrees; positive looks down
-
-constexpr int shakePictures = 15;
-int shakeTimer = 0;  // pictures that still shake
-
-// How far the picture jumps, in world units: less and less.
-double GetShake() {
-    constexpr double strongest = 0.8;
-    if (shakeTimer == 0) return 0;
-    const double limit = strongest * --shakeTimer / shakePictures;
-    return Utils::RandBetweenFloat(-limit, limit);
-}
+struct Place {
+    double y, z;
+};
 
 // Where the camera wants to look: along the slope, up in a jump and down when it ends.
 double GetWantedPitch(const GameObj& player) {
@@ -44,6 +35,20 @@ double GetWantedPitch(const GameObj& player) {
                                       slopeLength * RoadData::realZStep));
 }
 
+// Behind the target, and steeper than it wants to be where it would come too close to the road.
+Place PlaceCamera(Place target) {
+    constexpr double clearance = 10;  // world units
+    constexpr double step = 0.1, steepest = 90;
+    constexpr double distance = GameRoad::camModifierDistance;
+    for (double& pitch = GameRoad::currentCamAngleDegrees;; pitch += step) {
+        const double angle = Utils::DegToRad(pitch);
+        const Place camera{target.y - distance * std::sin(angle) * RoadData::realZStep,
+                           target.z - distance * std::cos(angle)};
+        const bool isTooLow = camera.y > GameRoad::road.GetRoadAbsHeight(camera.z) - clearance;
+        if (!isTooLow || pitch >= steepest) return camera;
+    }
+}
+
 }  // namespace
 
 double GameObj_Road::GetNormalCamOffsetY() {
@@ -55,12 +60,12 @@ double GameObj_Road::GetNormalCamOffsetZ() {
 }
 
 void GameObj_Road::UpdatePlayerNormalCamera() {
-    const double most = CarData::turboMaxVel, share = most > 0 ? std::clamp(turboVel / most, 0.0, 1.0) : 0;
-    const double eased = share < 0.5 ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share);
+    const double most = CarData::turboMaxVel;
+    const double pullBack = Ease::Power_InOut(most > 0 ? std::clamp(turboVel / most, 0.0, 1.0) : 0);
     RoadData::horizonY = Vars::GetVarAsNumber("normal_horizon");
     playerCamOffsetX = 0;
-    playerCamOffsetY = GetNormalCamOffsetY() + eased * Vars::GetVarAsNumber("turbo_camera_yoffset");
-    playerCamOffsetZ = GetNormalCamOffsetZ() - eased * Vars::GetVarAsNumber("turbo_camera_zoffset");
+    playerCamOffsetY = GetNormalCamOffsetY() + pullBack * Vars::GetVarAsNumber("turbo_camera_yoffset");
+    playerCamOffsetZ = GetNormalCamOffsetZ() - pullBack * Vars::GetVarAsNumber("turbo_camera_zoffset");
 }
 
 void GameObj_Road::PlayerUpdateCameraAfterCollision() {
@@ -69,33 +74,22 @@ void GameObj_Road::PlayerUpdateCameraAfterCollision() {
     Game::camera.z = zpos + playerCamOffsetZ;
 }
 
-void GameRoad::StartShake() {
-    shakeTimer = shakePictures;
-}
-
 void GameRoad::Render() {
+    constexpr double shakeReach = 0.16;  // world units for a pixel of the shake, as seen at the bike
     if (!Game::isRoadGame || !GameVars::playerGO) return;
     const GameObj& player = *GameVars::playerGO;
-    const double targetY = player.ypos + GameObj_Road::GetNormalCamOffsetY();
-    pitch += (GetWantedPitch(player) - pitch) * Vars::GetVarAsNumber("camera_angle_catchup");
+    camTargetHeightOffset = GameObj_Road::GetNormalCamOffsetY();
+    const Place target{player.ypos + camTargetHeightOffset, player.zpos};
+    currentCamAngleDegrees +=
+        (GetWantedPitch(player) - currentCamAngleDegrees) * Vars::GetVarAsNumber("camera_angle_catchup");
+    const Place camera = PlaceCamera(target);
 
-    // Nitro tears the bike away from the camera.
-    constexpr double normalDistance = 5;
-    const double distance =
-        normalDistance + std::max(GameObj_Road::GetNormalCamOffsetZ() - player.playerCamOffsetZ, 0.0);
-    double cameraY = 0, cameraZ = 0;
-    const auto place = [&] {
-        const double angle = Utils::DegToRad(pitch);
-        cameraY = targetY - distance * std::sin(angle) * RoadData::realZStep;
-        cameraZ = player.zpos - distance * std::cos(angle);
-        return cameraY <= road.GetRoadAbsHeight(cameraZ) - clearance;
-    };
-    while (!place() && pitch < 90) pitch += 0.1;
-
-    const double shake = GetShake();
+    const double shake = Game::screenShakeY * shakeReach;
     RoadRender& renderer = *road.GetRenderer();
-    renderer.SetCameraPos(player.xpos, cameraY + shake, cameraZ);
-    renderer.SetTargetPos(player.xpos, targetY + shake, player.zpos);
+    renderer.SetCameraPos(player.xpos, camera.y + shake, camera.z);
+    renderer.SetTargetPos(player.xpos, target.y + shake, target.z);
+    EngineDebug::StartTimer("road");
     renderer.SetupRender();
     renderer.Render();
+    EngineDebug::EndTimer("road");
 }

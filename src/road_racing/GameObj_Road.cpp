@@ -1,8 +1,5 @@
 #include "road_racing/GameObj_Road.h"
 
-#include <cmath>
-
-#include "game/GameVars.h"
 #include "objects/Camera.h"
 #include "objects/InitFunctions.h"
 #include "objects/PhysObj.h"
@@ -11,28 +8,37 @@
 
 void GameObj_Road::InitRoadObject() {
     is3DObject = true;
-    xpos *= GameRoad::road.GetRoadWidth(zpos) / 1000;
+    xpos = xpos * GameRoad::road.GetRoadWidth(zpos) / GameRoad::placedEdge;
+    ypos = GetGroundY();
     roadObj = {};
     if (physobj && !physobj->graphics.empty()) scale = physobj->graphics[0].scale;
 }
 
-void GameObj_Road::InitRoadObject_InRoadBarrier() {
-    InitRoadObject();
-    updateFunction = [this] { UpdateInRoadBarrier(); };
-}
-
-void GameObj_Road::UpdateInRoadBarrier() {
+void GameObj_Road::UpdateRemoveBehindPlayer() {
     constexpr double behindTheCamera = 10;
-    ypos = GameRoad::road.GetRoadAbsHeight(zpos);
     if (zpos < Game::camera.z - behindTheCamera) RemoveObject();
 }
 
-void GameObj_Road::UpdateRoadBarrier() {
-    constexpr double halfWidth = 200;
-    if (zpos < GameVars::FinalRoadSplitZ || std::abs(xpos) > halfWidth) return;
-    xpos = xpos < 0 ? -halfWidth : halfWidth;
+double GameObj_Road::GetGroundY() const {
+    return GameRoad::road.GetRoadAbsHeight(zpos);
 }
 
-const InitFunctions barrierFunctions{
-    {"InitRoadObject_InRoadBarrier", &GameObj::InitRoadObject_InRoadBarrier},
+namespace {
+
+// Scenery that stays for the whole level.
+void InitRoadObject_Generic(GameObj& go) {
+    go.InitRoadObject();
+}
+
+// A barrier that stands in the road until the rider has passed it.
+void InitRoadObject_InRoadBarrier(GameObj& go) {
+    InitRoadObject_Generic(go);
+    go.updateFunction = [&go] { go.UpdateRemoveBehindPlayer(); };
+}
+
+}  // namespace
+
+const InitFunctions sceneryFunctions{
+    {"InitRoadObject_Generic", InitRoadObject_Generic},
+    {"InitRoadObject_InRoadBarrier", InitRoadObject_InRoadBarrier},
 };

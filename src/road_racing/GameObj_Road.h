@@ -1,80 +1,73 @@
-// What an object of the road race knows beyond the common record: the player's bike, its rivals, traffic, and
-// what stands and lies on the road.
+// What an object of the road race knows beyond the common record, and what every vehicle can do: the player's
+// bike, its rivals and the traffic.
 //
 // Nothing here is reset when an object is used again: every init function sets what its behaviour reads.
-// Each kind of object has its own source file, which ends with the names of its init functions.
+// What only one kind of object knows stands in that kind's file, in things/, effects/, weather/ or scripted/.
 #pragma once
-#include <cstdint>
 #include <memory>
+#include <string_view>
 #include <vector>
 
 #include "EditorPackage/RoadEditor/RoadObj.h"
 #include "core/ColorTransform.h"
 #include "core/Point.h"
 #include "objects/GameObj_Base.h"
+#include "road_racing/vehicles/WheelMarker.h"
 
 class AICarBase;
-struct PlayerControls;
-struct RoadPhysicalSurface;
 struct AICarType;
+struct RoadPhysicalSurface;
 
 class GameObj_Road : public GameObj_Base {
 public:
-    // The common set-up of everything that a level places on the road. Call it first in their init functions:
-    // it turns x from -1000 to 1000, the road's edges, into the place on this road.
+    // The common set-up of what a level places on the road. It turns x from -1000 to 1000, the road's edges,
+    // into the place on this road, and stands the object on the ground in the size that its definition says.
     void InitRoadObject();
+    void UpdateRemoveBehindPlayer();  // once the camera is well past it
+    double GetGroundY() const;        // the road's height where it is
 
-    // A barrier that stands in the road until the rider has passed it.
-    void InitRoadObject_InRoadBarrier();
-    void UpdateInRoadBarrier();
-
-    // Keeps a vehicle out of the middle of the road from where barriers split it.
-    void UpdateRoadBarrier();
-
-    // The player's bike (PlayerBike.cpp): set up on the start grid, then once a tick.
+    // The player's bike (player/PlayerBike.cpp): set up on the start grid, then once a tick.
     void InitRoadPlayer();
     void UpdateRoadPlayer();
-    void InitPlayer_CrossedLine();  // it rolls on; its rider has nothing more to say
 
-    // Computer-driven vehicles (AiVehicles.cpp). Without a type, or somebody who drives it, there will be no
-    // vehicle: the object goes again. Rivals have numbers from 0, the weakest.
+    // Computer-driven vehicles (AICarPackage/AiVehicles.cpp). Without a type, or somebody who drives it,
+    // there will be no vehicle: the object goes again. Rivals have numbers from 0, the weakest.
     bool InitAIVehicle(const AICarType* vehicleType);
     void AIVehicleSetRacerParams(int number, int count);
+    void RemoveAIVehicleCB();   // a vehicle of the traffic has gone
+    void UpdateAIVehicleOld();  // traffic without a driver: straight on, until it tires
 
-    // The lines across the road (Checkpoints.cpp).
-    void InitRoadObject_Checkpoint_Start();
-    void InitRoadObject_Checkpoint_End();
-    void InitRoadObject_Checkpoint_Time();
-
-    // Where a vehicle is on the road (RoadPosition.cpp).
-    bool IsOffEdge() const;
-    void LimitCarToEdge(double margin);
-    const RoadPhysicalSurface& GetRoadPhysicalSurface() const;
+    // Where a vehicle is on the road (vehicles/RoadPosition.cpp).
+    bool IsOffEdge(double z) const;
+    void LimitCarToEdge(double z, double margin);
+    std::string_view GetRoadPhysicalSurfaceName(double z) const;
+    const RoadPhysicalSurface& GetRoadPhysicalSurface(double z) const;  // a plain one where none is named
     void CheckLap();
+    void SetLapZpos() { CheckLap(); }
     void CalculateRelativeZpos(const GameObj_Road& other);
-    // Follows the road, flies over crests and lands again.
-    void UpdateCarYvel();
+    void UpdateRoadBarrier();  // keeps out of the middle from where barriers split the road
+
+    static double GetGravity();
+    void UpdateCarYvel();    // follows the road, flies over crests and lands again
+    void UpdateAICarYvel();  // the same, but it never takes off
     // Throws a vehicle up that stands on the road: 0.2 for a hump, 1 for a ramp.
-    void Car_StartJump(double strength);
+    void Car_StartJump(double jumpValue);
 
-    void UpdateSolidEdge();  // rivals stay on the road where it has a wall
-
-    // Speed and nitro (Nitro.cpp).
+    // Speed and nitro (player/Nitro.cpp, player/Drafting.cpp).
     void ResetTurbo();
     bool IsTurboActive() const { return turboMode == 1; }
+    bool IsTurboReadyToUse() const { return turboMode == 0 && turboChargeLevel >= 1; }
     void AddToTurbo(double amount);
+    void SubtractFromTurbo(double amount);  // not while it burns
     void PlayerUpdateTurbo(bool wanted);
     void PlayerCalculateTurboFromKnees();
+    void PlayerCalculateDrafting();  // fills the tank in the slipstream of a rival
     void UpdateAccelDecel(bool accelerate, bool brake);
+    static double PlayerGetSpeedModifier() { return 1; }
+    // How far the bend carries it outward in this tick.
     double GetCarRoadPush_Player(double speed) const;
+    double GetCarRoadPush_Racer(int segments) const;
     void EngineVolumeChange();
-
-    // Hits, spins and crashes (Crashes.cpp).
-    void OnHitRoadPlayer(const GameObj* other);
-    void HitWhatStandsBesideTheRoad();
-    void InitPlayerSpin();
-    void InitPlayerExplode();
-    void InitCarExplosion();  // a ball of fire, for a moment
 
     // The chase camera (ChaseCamera.cpp).
     static double GetNormalCamOffsetY();
@@ -82,17 +75,13 @@ public:
     void UpdatePlayerNormalCamera();
     void PlayerUpdateCameraAfterCollision();
 
-    // The pictures of a vehicle (VehicleSprites.cpp).
-    void SetupPlayerCarFrames_SportBike();
-    void BikePlayer_PreRenderCallback();
-    void SetupCarFrames_SportBike();
-    void Bike_PreRenderCallback();
-    void RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer);
+    RoadObj roadObj;          // its entry in the picture of the road
+    double relativeZpos = 0;  // distance within the lap, on another object's side of the lap's end
+    int carType = 0;          // picks its column in the tuning lists
 
-    RoadObj roadObj;                       // its entry in the picture of the road
-    const AICarType* aiCarType = nullptr;  // of an AI vehicle
-
-    double padLean = 0;  // how far the player leans in this tick, -1 to 1
+    // What the player wants in this tick.
+    double padLean = 0;  // -1 to 1
+    bool keyTurbo = false, keyHands = false;
 
     // Nitro: the charge, and the speed that it adds to `zvel`.
     double turboChargeLevel = 0;  // 0 to 1
@@ -100,38 +89,40 @@ public:
     double turboVel = 0, turboToVel = 0;
     bool isGainingTurboFromKnees = false;  // leans far enough to charge
     double draftVolume = 0;                // of the knee that scrapes over the road
+    bool isDrafting = false;
+    double draftingAlpha = 0;  // how strongly the slipstream shows, 0 to 1
 
-    double relativeZpos = 0;  // distance within the lap, on the player's side of the lap's end
-
-    // The camera's offset from the player.
+    // The camera's offset from the player: now, and when the last crash was over.
     double playerCamOffsetX = 0, playerCamOffsetY = 0, playerCamOffsetZ = 0;
+    double camx0 = 0, camy0 = 0, camz0 = 0;
 
-    int hitOtherCarSlowDownTimer = 0;  // keeps one contact from slowing the bike in every tick
+    // Knocks and wear. The first two keep a contact from slowing the bike in every tick.
+    int hitOtherCarSlowDownTimer = 0, loseDriftTimer = 0;
+    int hitCashGeneratorTimer = 0, oilSlideTimer = 0;
+    double spinForceAngle = 0;  // how hard others have turned it
+    bool spinWarning = false;
+    double tyreHealth = 1;    // 1 is new
+    double bounce = 0;        // of its springs
+    int playerDebrisPos = 0;  // up to where dirt has been strewn
 
     // A vehicle's drawing.
     ColorTransform carCT;
     int carColorIndex = 0;
     std::vector<DisplayObj*> car_dobj_layers;  // the lowest first; some may be missing
-    double xx = 0;                             // the step of lean or view that is shown
-    bool preRenderCallBackFirstTime = false;   // show the wanted step at once
-    Point screenPosOutput;                     // where it was drawn
+    std::vector<WheelMarker> wheel_markers, dust_markers, exhaust_markers, brake_markers;  // one a frame
+    bool carUseSpinFrames = false;            // the layers are left out
+    double xx = 0;                            // the step of lean or view that is shown
+    bool preRenderCallBackFirstTime = false;  // show the wanted step at once
+    Point screenPosOutput;                    // where it was drawn
 
     // AI vehicles.
-    std::shared_ptr<AICarBase> aiCar;  // drives it
+    std::shared_ptr<const AICarType> aiCarType;  // a copy: the list of types may be read again meanwhile
+    std::shared_ptr<AICarBase> aiCar;            // drives it
     int racerID = 0;
     double racer_skill = 0;  // 0 to 1
+    double xvelMax = 0;      // of a swerve
     bool beenOvertaken = false;
-
-private:
-    void InitLineAcrossTheRoad();
-    void UpdateRoadObject_Checkpoint_Start();
-    void UpdateRoadObject_Checkpoint_End();
-    void RenderPlace(const RoadDrawSegNew& record, RoadRender& renderer);
-    void RideFor(const PlayerControls& controls);
-    void UpdatePlayer_CrossedLine();
-    void UpdatePlayerSpin();
-    void UpdatePlayerExplode();
-    void UpdatePlayerWaitingToRespawn();
-    void UpdateCarExplosion();
-    void SlideTowardMiddle();
+    int beenOvertakenTimer = 0;
+    double aiZvel = 0;  // these three for UpdateAIVehicleOld
+    int aiTimeOutTimer = 0, aiTimeOutTimerMax = 0;
 };

@@ -1,80 +1,50 @@
 #include "road_racing/GameRoad.h"
 
-#include <algorithm>
+#include <cmath>
+#include <deque>
 #include <utility>
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "MissionPackage/MissionType.h"
 #include "MissionPackage/Missions.h"
-#include "core/Vars.h"
+#include "core/Defs.h"
+#include "core/Utils.h"
 #include "game/GameVars.h"
-#include "game/Game_Tollander.h"
+#include "game/LevelResults.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/AICarPackage/AICarManager.h"
 #include "shell/Game.h"
 
 namespace {
 
-int generatorZpos = 0;  // the next segment whose objects come to life
+std::deque<EdObj> laidOut;  // what the mode has put on the road; the segments point at these
 
-// Puts each placed object on its segment, where it waits.
-void QueuePlacedObjects() {
-    Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
+void Queue(const EdObj& obj) {
     std::vector<RoadSeg>& segments = GameRoad::road.roadSegs;
-    for (const auto& obj : level->roadLayout->GetObjects())
-        if (obj->z >= 0 && obj->z < double(segments.size()))
-            segments[size_t(obj->z)].AddGeneratorObj(obj.get());
+    if (obj.z >= 0 && obj.z < double(segments.size())) segments[size_t(obj.z)].AddGeneratorObj(&obj);
 }
 
 void Activate(RoadGeneratorObj& waiting) {
-    if (std::exchange(waiting.activated, true)) return;
-    GameRoad::AddRoadGameObjectAt(*waiting.edObj);
+    if (!std::exchange(waiting.activated, true)) GameRoad::AddEdObj_Road(*waiting.edObj);
 }
 
-// The lines across the road are there from the start.
-void ActivateWhatIsAlwaysThere() {
-    for (RoadSeg& segment : GameRoad::road.roadSegs)
-        for (RoadGeneratorObj& waiting : segment.generatorObjs) {
-            const PhysObj* definition = Game::objectDefs.FindByName(waiting.edObj->typeName);
-            if (definition && definition->alwaysActive) Activate(waiting);
-        }
+// From 0 to 2.
+int GetRating(std::string_view mode) {
+    constexpr int best = 2;
+    const int place = LevelResults::lastPosition, time = LevelResults::lastTime;
+    if (mode == MissionType::RR_RACE) return place >= 0 && place < best ? best - place : 0;
+    if (mode == MissionType::RR_HEADTOHEAD) return place == 0 ? best : 0;
+    if (mode == MissionType::RR_PRACTICE) return 0;
+    return int(time > Defs::fps) + int(time > 2 * Defs::fps);
 }
 
-// Where the riders of the start grid stand, the first in front: one row of `columns` after the other.
-std::vector<Point> GetGridSlots(int rows, int columns) {
-    constexpr double front = 200;
-    const double x0 = Vars::GetVarAsInt("airacer_start_x0"), x1 = Vars::GetVarAsInt("airacer_start_x1");
-    const int gap = Vars::GetVarAsInt("airacer_start_zoff"),
-              oddShift = Vars::GetVarAsInt("airacer_start_odd_xoffset");
-    std::vector<Point> slots;
-    for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column) {
-            const double x = columns > 1 ? x0 + column * (x1 - x0) / (columns - 1) : x0;
-            slots.push_back(
-                {x + (row % 2 ? oddShift : 0), std::max(front - double(slots.size()) * gap, 0.0)});
-        }
-    return slots;
-}
-
-// The best rival stands in front, the player behind everybody else.
-void InitRacers() {
-    Game_Tollander::ResetRacerList();
-    const std::vector<Point> slots = GetGridSlots(GameVars::isPractice ? 1 : 8, 1);
-    const int rivals = int(slots.size()) - 1;
-    for (int i = 0; i < rivals; ++i) {
-        GameObj& rival = GameObjects::AddObj(slots[size_t(i)].x, 0, slots[size_t(i)].y);
-        if (!rival.InitAIVehicle(AICarManager::GetCarTypeByName("bike"))) continue;
-        rival.AIVehicleSetRacerParams(rivals - 1 - i, rivals);
-        Game_Tollander::AddToRacerList(rival);
-    }
-    GameObj& player = GameObjects::AddObj(slots.back().x, 0, slots.back().y);
-    GameVars::playerGO = &player;
-    player.InitRoadPlayer();
-    Game_Tollander::AddToRacerList(player);
+bool IsSuccess(std::string_view mode) {
+    constexpr int podium = 3;
+    if (mode == MissionType::RR_RACE) return LevelResults::lastPosition < podium;
+    if (mode == MissionType::RR_HEADTOHEAD) return LevelResults::lastPosition == 0;
+    return mode == MissionType::RR_PRACTICE || LevelResults::lastTime > 0;
 }
 
 }  // namespace
@@ -87,38 +57,93 @@ void GameRoad::InitForLevel() {
     if (!Game::isRoadGame) return;
     const MissionObjective* objective = Missions::GetCurrentMissionLevelObjective();
     GameVars::gameMode = objective && !GameVars::isPractice ? objective->type : MissionType::RR_PRACTICE;
-    GameVars::raceTimerMin = GameVars::raceTimerMax = 0;  // those of the road before
     road.InitForLevel();
-    if (GameVars::gameMode == MissionType::RR_NOWALLS) road.RemoveWalls();
-    generatorZpos = 0;
+    InitGenerators();
+    if (GameVars::gameMode == MissionType::RR_NOWALLS) RemoveNowallsItems();
 }
 
+void GameRoad::InitGenerators() {
+    generatorZpos = 0;
+    for (RoadSeg& segment : road.roadSegs) segment.generatorObjs.clear();
+    laidOut.clear();
+}
+
+// The lines come first: the pickups lie between them, and in a tick they act before the riders.
 void GameRoad::InitObjects() {
     if (!Game::isRoadGame) return;
-    QueuePlacedObjects();
-    ActivateWhatIsAlwaysThere();
+    InitSpawnObjectsFromRoadEditorObjects();
+    InitAlwaysActiveGameObjectsFromRoad();
     InitRacers();
+
+    const std::string& mode = GameVars::gameMode;
+    if (mode == MissionType::RR_PICKUPS) InitPickups_Pickups();
+    if (mode == MissionType::RR_RACE || mode == MissionType::RR_HEADTOHEAD || mode == MissionType::RR_NOWALLS)
+        InitPickups_Race();
+}
+
+void GameRoad::InitSpawnObjectsFromRoadEditorObjects() {
+    const Level* level = Levels::GetCurrent();
+    if (!level || !level->roadLayout) return;
+    for (const auto& obj : level->roadLayout->GetObjects()) Queue(*obj);
+}
+
+void GameRoad::InitAlwaysActiveGameObjectsFromRoad() {
+    for (RoadSeg& segment : road.roadSegs)
+        for (RoadGeneratorObj& waiting : segment.generatorObjs) {
+            const PhysObj* definition = Game::objectDefs.FindByName(waiting.edObj->typeName);
+            if (definition && definition->alwaysActive) Activate(waiting);
+        }
 }
 
 void GameRoad::UpdateGenerators(int limit) {
     for (; generatorZpos < limit; ++generatorZpos) {
-        if (generatorZpos < 0 || generatorZpos >= int(road.roadSegs.size())) continue;
+        if (generatorZpos >= int(road.roadSegs.size())) continue;
         for (RoadGeneratorObj& waiting : road.roadSegs[size_t(generatorZpos)].generatorObjs)
             Activate(waiting);
     }
 }
 
-GameObj* GameRoad::AddRoadGameObjectAt(const EdObj& placed) {
+void GameRoad::AddEdObj_Road(const EdObj& placed) {
     const PhysObj* definition = Game::objectDefs.FindByName(placed.typeName);
+    if (!definition || !definition->bodies.empty()) return;
+    const double rotation = std::isnan(placed.rot) ? 0 : placed.rot;  // the road editor gives none
+    AddRoadGameObjectAt(placed.typeName, placed.x, placed.y, placed.z, rotation, placed.scale,
+                        placed.objParameters.ToString(), placed.id);
+}
+
+GameObj* GameRoad::AddRoadGameObjectAt(std::string_view typeName, double x, double y, double z,
+                                       double rotation, double scale, const std::string& initParams,
+                                       const std::string& id) {
+    const PhysObj* definition = Game::objectDefs.FindByName(typeName);
     if (!definition || definition->graphics.empty()) return nullptr;
-    GameObj& obj = GameObjects::AddObj(placed.x, placed.y, placed.z);
+    GameObj& obj = GameObjects::AddObj(x, y, z);
     obj.physobj = definition;
     obj.dobj = GraphicObjects::GetDisplayObjByName(definition->graphics[0].graphicName);
     obj.frame = definition->graphics[0].frame;
-    obj.scale = placed.scale;
-    obj.initParams = placed.objParameters.ToString();
-    obj.id = placed.id;
+    obj.dir = Utils::DegToRad(rotation);
+    obj.scale = scale;
+    obj.initParams = initParams;
+    obj.id = id;
     obj.initFunctionVarString = definition->initFunctionParameters;
     obj.CallInitFunction(definition->initFunctionName);
     return &obj;
+}
+
+EdObj& GameRoad::AddSpawnRoadGameObjectAt(std::string_view typeName, double x, double y, double z) {
+    EdObj& obj = laidOut.emplace_back();
+    obj.typeName = typeName;
+    obj.x = x;
+    obj.y = y;
+    obj.z = z;
+    Queue(obj);
+    return obj;
+}
+
+void GameRoad::OnLevelComplete() {
+    LevelResults::lastRating = GetRating(GameVars::gameMode);
+    if (IsSuccess(GameVars::gameMode)) LevelResults::wasSuccessful = true;
+
+    MissionLevel* level = Missions::GetCurrentMissionLevel();
+    MissionObjective* objective = level ? level->GetObjective(0) : nullptr;
+    if (objective && !objective->isComplete) objective->isComplete = LevelResults::wasSuccessful;
 }

@@ -1,31 +1,39 @@
 #include "road_racing/AICarPackage/AICarManager.h"
 
 #include <algorithm>
-#include <map>
 
 #include "EditorPackage/RoadEditor/RoadData.h"
+#include "core/Config.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "platform/Files.h"
 #include "road_racing/AICarPackage/AiCarSportBikeRacer.h"
+#include "road_racing/AICarPackage/AiCarTraffic.h"
 
 namespace {
 
-AICarType ReadType(const XmlElement& element, double baseSpeed) {
-    AICarType type;
-    type.name = XmlHelper::GetAttrString(element.Attribute("name"));
-    type.clipBaseName = XmlHelper::GetAttrString(element.Attribute("clip"));
-    type.scale = XmlHelper::GetAttrNumber(element.Attribute("scale"), 1);
+void ReadType(const XmlElement& element) {
+    AICarType& type = AICarManager::AddCar(XmlHelper::GetAttrString(element.Attribute("name")),
+                                           XmlHelper::GetAttrString(element.Attribute("clip")),
+                                           XmlHelper::GetAttrNumber(element.Attribute("scale"), 1));
     type.aiCarClassName = XmlHelper::GetAttrString(element.Attribute("aiclass"));
     const auto speed = XmlHelper::GetAttrNumbers<2>(element.Attribute("speed"));
-    type.speedMin = speed[0] * baseSpeed;
-    type.speedMax = speed[1] * baseSpeed;
+    type.SetSpeedRange(speed[0] * AICarManager::aiBaseSpeed, speed[1] * AICarManager::aiBaseSpeed);
     const auto lanes = XmlHelper::GetAttrNumbers<4>(element.Attribute("lanechange"), {1, 2, 10, 1});
     type.laneChangeMinTimeSeconds = lanes[0];
     type.laneChangeMaxTimeSeconds = lanes[1];
     type.laneChangeVelocity = lanes[2];
     type.laneChangeMaxLanesToChange = ToInt(lanes[3]);
-    return type;
+    for (const XmlElement& colour : element.Children("color"))
+        type.AddColorIndex(XmlHelper::GetAttrInt(colour.Attribute("col")));
+}
+
+void ReadGroup(const XmlElement& element) {
+    AICarGroup& group = AICarManager::groups.emplace_back();
+    group.name = XmlHelper::GetAttrString(element.Attribute("name"));
+    for (const XmlElement& car : element.Children("car"))
+        group.carList.push_back(XmlHelper::GetAttrString(car.Attribute("type")));
 }
 
 template <class Entry>
@@ -39,17 +47,25 @@ const Entry* Find(const std::vector<Entry>& entries, std::string_view name) {
 }  // namespace
 
 void AICarManager::InitOnce() {
-    const XmlElement root = RoadData::GetXML();
-    const double baseSpeed = XmlHelper::GetAttrNumber(root.FirstChild("aicarbase").Attribute("speed"), 1);
+    DecodeXML(RoadData::GetXML());
+}
+
+void AICarManager::DecodeXML(const XmlElement& root) {
+    aiBaseSpeed = XmlHelper::GetAttrNumber(root.FirstChild("aicarbase").Attribute("speed"), 1);
     list.clear();
-    for (const XmlElement& element : root.Children("aicar")) list.push_back(ReadType(element, baseSpeed));
     groups.clear();
-    for (const XmlElement& element : root.Children("aicargroup")) {
-        AICarGroup& group = groups.emplace_back();
-        group.name = XmlHelper::GetAttrString(element.Attribute("name"));
-        for (const XmlElement& car : element.Children("car"))
-            group.carList.push_back(XmlHelper::GetAttrString(car.Attribute("type")));
-    }
+    for (const XmlElement& element : root.Children("aicar")) ReadType(element);
+    for (const XmlElement& element : root.Children("aicargroup")) ReadGroup(element);
+}
+
+void AICarManager::ReloadXML(const std::function<void()>& callback) {
+    if (!Config::load_vars_data) return;
+    const std::string path = Files::ProgramFolder() + "../data/Road_Data.xml";
+    const XmlDocument document(Files::Read(path).value_or(""));
+    if (!document.Problem().empty())
+        return Utils::traceerror("can't read ", path, ": the vehicles stay as they are");
+    DecodeXML(document.Root());
+    if (callback) callback();
 }
 
 const AICarType* AICarManager::GetCarTypeByName(std::string_view name) {
@@ -61,17 +77,25 @@ const AICarGroup* AICarManager::GetGroupByName(std::string_view name) {
 }
 
 std::unique_ptr<AICarBase> AICarManager::GetInstanceFromString(std::string_view className) {
-    using Make = std::unique_ptr<AICarBase> (*)();
-    static const std::map<std::string_view, Make> classes{
-        {"AiCarSportBikeRacer",
-         []() -> std::unique_ptr<AICarBase> { return std::make_unique<AiCarSportBikeRacer>(); }},
-    };
-    const auto found = classes.find(className);
-    if (found != classes.end()) return found->second();
+    if (className == "AiCarSportBikeRacer") return std::make_unique<AiCarSportBikeRacer>();
+    if (className == "AiCarTraffic") return std::make_unique<AiCarTraffic>();
+    if (className == "AiCarRallyCar") return std::make_unique<AiCarRallyCar>();
     Utils::print("nobody drives an ", className);
     return nullptr;
 }
 
 std::string AICarManager::GetGroupListString() {
     return Utils::JoinNames(groups);
+}
+
+const AICarType* AICarManager::GetRandomType() {
+    return list.empty() ? nullptr : &Utils::RandElement(list);
+}
+
+AICarType& AICarManager::AddCar(const std::string& name, const std::string& clipBaseName, double scale) {
+    AICarType& type = list.emplace_back();
+    type.name = name;
+    type.clipBaseName = clipBaseName;
+    type.scale = scale;
+    return type;
 }

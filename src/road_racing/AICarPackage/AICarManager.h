@@ -1,5 +1,6 @@
 // The kinds of computer-driven vehicles, and who drives them.
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -8,17 +9,17 @@
 #include "road_racing/AICarPackage/AICarType.h"
 
 class AICarBase;
-
-// A mix of vehicles for a stretch of traffic. A type that stands twice comes twice as often.
-struct AICarGroup {
-    std::string name;
-    std::vector<std::string> carList;
-};
+class XmlElement;
 
 class AICarManager {
 public:
     // Reads them from the road data, which must be loaded.
     static void InitOnce();
+    static void DecodeXML(const XmlElement& root);
+
+    // Where the game is configured for it, reads the road data in the folder data/ beside the program's
+    // again, and calls back when that has worked. Vehicles that are on the road keep their types.
+    static void ReloadXML(const std::function<void()>& callback = {});
 
     // None, and a message, for a name that isn't there.
     static const AICarType* GetCarTypeByName(std::string_view name);
@@ -26,7 +27,12 @@ public:
     static std::unique_ptr<AICarBase> GetInstanceFromString(std::string_view className);
 
     static std::string GetGroupListString();  // all names, joined by commas
+    static const AICarType* GetRandomType();  // none when there are none
+
+    // The reference holds until the next one is added.
+    static AICarType& AddCar(const std::string& name, const std::string& clipBaseName, double scale);
 
     inline static std::vector<AICarType> list;
     inline static std::vector<AICarGroup> groups;
+    inline static double aiBaseSpeed = 0;  // the speeds of the types are multiplied by it as they are read
 };

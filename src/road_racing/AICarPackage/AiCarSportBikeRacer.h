@@ -10,8 +10,7 @@ public:
 
 private:
     void UpdateSpeedChange();
-    void ChoosePace();
-    void CheckInFront(double oldX);
+    void CheckInFront();
 
     int noCheckInFrontTimer = 0;
 };

@@ -1,6 +1,7 @@
 #include "road_racing/AICarPackage/RoadLanes.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/Utils.h"
 #include "road_racing/GameRoad.h"
@@ -10,8 +11,13 @@ int RoadLanes::GetRandomLane() {
 }
 
 double RoadLanes::GetLaneXPos(int lane, double z) {
-    constexpr double edgeShare = 0.3, leastEdge = 300;  // kept free on either side
-    const double width = GameRoad::road.GetRoadWidth(z),
-                 outermost = width - std::max(edgeShare * width, leastEdge);
+    const double width = GameRoad::road.GetRoadWidth(z);
+    const double outermost = width - std::max(edgeOffsetMultiplier * width, edgeOffsetMin);
     return Utils::ScaleTo(-outermost, outermost, 0, numLanes - 1, lane);
+}
+
+double RoadLanes::EaseToward(double x, double laneX, double xvel) {
+    constexpr double far = 250;
+    const double step = Utils::ScaleToPreLimit(0.1 * xvel, xvel, 0, far, std::abs(x - laneX));
+    return Utils::MoveNumberAtoB(x, laneX, step);
 }

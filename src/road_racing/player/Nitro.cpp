@@ -1,4 +1,4 @@
-// How fast a bike goes: engine, brakes, bends, and the nitro that only leaning fills.
+// How fast a bike goes: engine, brakes, bends, and nitro.
 #include <algorithm>
 #include <cmath>
 
@@ -22,9 +22,14 @@ void GameObj_Road::AddToTurbo(double amount) {
     turboChargeLevel = std::min(turboChargeLevel + amount, 1.0);
 }
 
+void GameObj_Road::SubtractFromTurbo(double amount) {
+    if (!IsTurboActive()) turboChargeLevel = std::max(turboChargeLevel - amount, 0.0);
+}
+
 void GameObj_Road::PlayerUpdateTurbo(bool wanted) {
     const double most = CarData::turboMaxVel;
-    if (turboMode == 1) {
+    turboVel = std::min(turboVel, most);  // a developer may have lowered it; from above there is no way back
+    if (IsTurboActive()) {
         turboChargeLevel -= Vars::GetVarAsNumber("nitro_use_rate");
         turboToVel = most;
         if (turboChargeLevel <= 0) {
@@ -33,7 +38,7 @@ void GameObj_Road::PlayerUpdateTurbo(bool wanted) {
         }
     } else {
         turboToVel = 0;
-        if (wanted && turboChargeLevel >= 1) {
+        if (wanted && IsTurboReadyToUse()) {
             turboMode = 1;
             Audio::OneShot("sfx_start_turbo");
         }
@@ -53,8 +58,8 @@ void GameObj_Road::PlayerCalculateTurboFromKnees() {
 }
 
 void GameObj_Road::UpdateAccelDecel(bool accelerate, bool brake) {
-    const RoadPhysicalSurface& surface = GetRoadPhysicalSurface();
-    double top = std::max(CarData::maxSpeed, 0.0) * surface.topSpeedModifier;
+    const RoadPhysicalSurface& surface = GetRoadPhysicalSurface(zpos);
+    double top = std::max(CarData::maxSpeed * PlayerGetSpeedModifier(), 0.0) * surface.topSpeedModifier;
     if (Game::usedebug && KeyReader::Down(KeyReader::KEY_V)) top *= 5;  // for developers in a hurry
     zacc = 0;
     if (accelerate) {
@@ -70,6 +75,13 @@ double GameObj_Road::GetCarRoadPush_Player(double speed) const {
     if (Game::simpleAI) return 0;
     return GameRoad::road.GetRoadChangeX(zpos) * speed * Vars::GetVarAsNumber("road_roadpush_scaler") *
            CarData::roadPush;
+}
+
+double GameObj_Road::GetCarRoadPush_Racer(int segments) const {
+    if (Game::simpleAI) return 0;
+    double bend = 0;
+    for (int i = 0; i < segments; ++i) bend += GameRoad::road.GetRoadChangeX(zpos + i);
+    return bend * GameVars::player_roadpush;
 }
 
 void GameObj_Road::EngineVolumeChange() {

@@ -1,14 +1,135 @@
 // The player's motorbike.
 #include <algorithm>
 
+#include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
 #include "road_racing/CarCollision.h"
+#include "road_racing/hud/Dash.h"
 #include "road_racing/player/PlayerControls.h"
+#include "road_racing/player/PlayerPhases.h"
 #include "road_racing/player/PlayerStates.h"
+#include "road_racing/vehicles/Crashes.h"
+#include "road_racing/vehicles/Hits.h"
+#include "road_racing/vehicles/RoadEdges.h"
+#include "road_racing/vehicles/VehicleSprites.h"
+#include "road_racing/weather/Weather.h"
+
+namespace {
+
+void Vehicle_InitBounce(GameObj& bike) {
+    bike.bounce = 0;
+}
+
+void Vehicle_UpdateBounce(GameObj& bike) {
+    bike.bounce = Utils::RandBetweenFloat(0, 2);
+}
+
+// Until the race may start, only nitro and hands obey.
+PlayerControls ReadControls(GameObj& bike) {
+    if (bike.oilSlideTimer > 0) --bike.oilSlideTimer;
+    PlayerControls controls = PlayerControls::Read();
+    if (!GameVars::canStart) controls = {.nitro = controls.nitro, .handsUp = controls.handsUp};
+    bike.padLean = controls.lean;
+    bike.keyTurbo = controls.nitro;
+    GameVars::handsInAir = bike.keyHands = controls.handsUp;
+    return controls;
+}
+
+void Ride(GameObj& bike, const PlayerControls& controls) {
+    constexpr double fullSteeringSpeed = 0.5;  // slower than this, a bike turns less
+    UpdateCarConsumableStuff(bike);
+    bike.PlayerCalculateTurboFromKnees();
+    bike.UpdateAccelDecel(controls.accelerate, controls.brake);
+    bike.PlayerUpdateTurbo(bike.keyTurbo);
+
+    const double speed = bike.zvel + bike.turboVel;
+    const double steering = Utils::ScaleToPreLimit(0, CarData::maxTurnVel, 0, fullSteeringSpeed, speed);
+    bike.tilt = bike.padLean;
+    bike.xvel += (bike.padLean * steering - bike.xvel) * CarData::turnAccel;
+    bike.xpos += bike.xvel - bike.GetCarRoadPush_Player(speed);
+    bike.zpos += speed;
+    bike.UpdatePlayerNormalCamera();
+}
+
+void HitWhatStandsBesideTheRoad(GameObj& bike) {
+    const SimpleCollision* hit = CarCollision::CarBillboardCollision(bike);
+    if (!hit) return;
+    if (hit->type == "1")
+        InitPlayerExplode(bike);
+    else
+        InitPlayerSpin(bike);
+}
+
+void UpdateUnderControl(GameObj& bike) {
+    const PlayerControls controls = ReadControls(bike);
+    if (bike.state == playerState_Respawn)
+        UpdatePlayerWaitingToRespawn(bike);
+    else
+        Ride(bike, controls);
+    HitWhatStandsBesideTheRoad(bike);
+    bike.UpdateCarYvel();
+    bike.LimitCarToEdge(bike.zpos, widestRun);
+    CarCollision::CarObjectCollision(bike);
+    Vehicle_UpdateBounce(bike);
+    UpdatePlayerCollideForces(bike);
+}
+
+void UpdateSpinning(GameObj& bike) {
+    UpdatePlayerSpin(bike);
+    bike.UpdatePlayerNormalCamera();
+    Vehicle_UpdateBounce(bike);
+    UpdatePlayerCollideForces(bike);
+}
+
+void UpdateOutOfControl(GameObj& bike) {
+    bike.isGainingTurboFromKnees = false;  // or the knee would be heard on
+    switch (bike.state) {
+        case playerState_FallingOff:
+            UpdatePlayer_FallingOff(bike);
+            bike.UpdatePlayerNormalCamera();
+            bike.isInAir = true;
+            return;  // no road holds it
+        case playerState_Spin:
+            UpdateSpinning(bike);
+            break;
+        case playerState_Explode:
+            UpdatePlayerExplode(bike);
+            break;
+        case playerState_CrossedLine:
+            UpdatePlayer_CrossedLine(bike);
+            break;
+        case playerState_CrossedLineCrashed:
+            UpdatePlayer_CrossedLineB(bike);
+            break;
+        case playerState_OutOfTime:
+            UpdateRoadPlayer_OutOfTime(bike);
+            break;
+        case playerState_StartSwoop:
+            UpdatePlayer_RaceStart(bike);
+            break;
+        case playerState_StartCountdown:
+            UpdatePlayer_RaceStartB(bike);
+            break;
+    }
+    bike.UpdateCarYvel();
+}
+
+// It rolls or stands until the race is let go.
+void UpdateAtTheStart(GameObj& bike) {
+    if (GameVars::IsDoingRollingStart()) {
+        bike.zvel = bike.tozvel = GameVars::rollingStartZvel;
+        bike.zpos += bike.zvel;
+        bike.PlayerCalculateTurboFromKnees();
+    }
+    bike.UpdatePlayerNormalCamera();
+    bike.UpdateCarYvel();
+}
+
+}  // namespace
 
 void GameObj_Road::InitRoadPlayer() {
     GameObj& player = static_cast<GameObj&>(*this);
@@ -16,109 +137,49 @@ void GameObj_Road::InitRoadPlayer() {
     GameVars::AddToAllVehicleList(&player);
 
     name = "player";
-    colFlag_isPlayer = true;
-    is3DObject = true;
-    isInAir = false;
+    colFlag_isPlayer = is3DObject = true;
     collisionData = {SimpleCollision()};
     collisionData[0].rect = {-15, -50, 30, 50};
-    scale = Vars::GetVarAsNumber("vehicle_global_scale");
-    Utils::SetColorTransformFromIntArray(carCT,
-                                         GameVars::GetColorRGBArrayByIndex(GameVars::playerCarColorIndex));
+    carType = GameVars::playerCarType;
+    racerID = currentLap = 0;
 
-    state = playerState_Ride;
-    padLean = 0;
-    zvel = xvel = yvel = 0;
-    xx = 0;
-    dir = 0;
-    currentLap = 0;
-    racerID = 0;
-    draftVolume = 0;
-    isGainingTurboFromKnees = false;
-    hitOtherCarSlowDownTimer = 0;
+    isInAir = isDrafting = isGainingTurboFromKnees = keyTurbo = keyHands = false;
+    padLean = tilt = zacc = draftVolume = draftingAlpha = 0;
     playerCamOffsetX = playerCamOffsetY = playerCamOffsetZ = 0;
-    screenPosOutput = {};
+    playerDebrisPos = ToInt(zpos) + 1;
     ResetTurbo();
-    SetupPlayerCarFrames_SportBike();
+    ResetHits(player);
+    Vehicle_InitBounce(player);
+
+    SetupPlayerCarFrames_SportBike(player);
+    DrawAs(player, RenderRoadPlayer, BikePlayer_PreRenderCallback);
+    Paint(player, GameVars::playerCarColorIndex);
+    Dash::dashColorTransform = carCT;
 
     updateFunction = [this] { UpdateRoadPlayer(); };
-    onHitFunction = [this](GameObj* other) { OnHitRoadPlayer(other); };
-    road_preRenderCallback = [this](RoadObj&, const RoadDrawSegNew&) { BikePlayer_PreRenderCallback(); };
-    roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
-        RenderRoadPlayer(record, renderer);
-    };
+    onHitFunction = [&player](GameObj* other) { OnHitRoadPlayer(player, other); };
     oldzpos = zpos;
     CheckLap();
 }
 
 void GameObj_Road::UpdateRoadPlayer() {
+    GameObj& bike = static_cast<GameObj&>(*this);
+    padLean = 0;
     hitOtherCarSlowDownTimer = std::max(hitOtherCarSlowDownTimer - 1, 0);
+    PlayerUpdateLoseDriftTimer(bike);
     oldxpos = xpos;
     oldzpos = zpos;
-    padLean = 0;
+    scale = Vars::GetVarAsNumber("vehicle_global_scale");
 
-    if (GameVars::IsDoingRollingStart()) {
-        zvel = GameVars::rollingStartZvel;
-        zpos += zvel;
-        PlayerCalculateTurboFromKnees();
-        UpdatePlayerNormalCamera();
+    if (GameVars::IsDoingRollingStart() || GameVars::IsDoingNormalStart()) {
+        UpdateAtTheStart(bike);
     } else {
-        switch (state) {
-            case playerState_Ride:
-                RideFor(PlayerControls::Read());
-                break;
-            case playerState_Spin:
-                UpdatePlayerSpin();
-                break;
-            case playerState_Explode:
-                UpdatePlayerExplode();
-                break;
-            case playerState_Respawn:
-                UpdatePlayerWaitingToRespawn();
-                break;
-            case playerState_CrossedLine:
-                UpdatePlayer_CrossedLine();
-                break;
-        }
+        Weather::LookUpZone(zpos);
+        if (state == playerState_Ride || state == playerState_Respawn)
+            UpdateUnderControl(bike);
+        else
+            UpdateOutOfControl(bike);
     }
-    UpdateCarYvel();
     CheckLap();
     EngineVolumeChange();
-}
-
-void GameObj_Road::RideFor(const PlayerControls& controls) {
-    constexpr double fullSteeringSpeed = 0.5;  // slower than this, a bike turns less
-    constexpr double widestRun = 500;          // how far it may leave the road
-
-    const bool mayGo = GameVars::canStart;
-    GameVars::handsInAir = controls.handsUp;
-    padLean = mayGo ? controls.lean : 0;
-    PlayerCalculateTurboFromKnees();
-    UpdateAccelDecel(mayGo && controls.accelerate, mayGo && controls.brake);
-    PlayerUpdateTurbo(controls.nitro);
-
-    const double speed = zvel + turboVel;
-    const double steering = Utils::ScaleToPreLimit(0, CarData::maxTurnVel, 0, fullSteeringSpeed, speed);
-    xvel += (padLean * steering - xvel) * CarData::turnAccel;
-    xpos += xvel - GetCarRoadPush_Player(speed);
-    zpos += speed;
-    LimitCarToEdge(widestRun);
-    UpdatePlayerNormalCamera();
-    HitWhatStandsBesideTheRoad();
-    CarCollision::CarObjectCollision(static_cast<GameObj&>(*this));
-}
-
-void GameObj_Road::InitPlayer_CrossedLine() {
-    state = playerState_CrossedLine;
-    timer = timerMax = 120;
-    isGainingTurboFromKnees = false;
-}
-
-void GameObj_Road::UpdatePlayer_CrossedLine() {
-    constexpr double walkingPace = 0.4;
-    isGainingTurboFromKnees = false;
-    zpos += zvel + turboVel;
-    turboVel *= 0.1;
-    zvel = std::max(zvel - 0.01, walkingPace);
-    xvel = -xpos * 0.1;
-    xpos += xvel;
 }

@@ -1,90 +1,112 @@
-// The lines across the road: start, finish, and those that give time.
+// The lines across the road: start, finish, and those that change the race clock.
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Numbers.h"
-#include "core/Vars.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/Stats.h"
-#include "objects/GameObj.h"
 #include "objects/InitFunctions.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/player/PlayerPhases.h"
 #include "shell/Game.h"
 
 namespace {
 
 constexpr int checkpoint_Waiting = 0, checkpoint_Passed = 1;
 
-bool HasPlayerPassed(const GameObj_Road& line) {
-    return line.state == checkpoint_Waiting && GameVars::playerGO && GameVars::playerGO->zpos > line.zpos;
+// True once.
+bool PlayerHasJustPassed(GameObj& line) {
+    const GameObj* player = GameVars::playerGO;
+    if (line.state != checkpoint_Waiting || !player || player->zpos <= line.zpos) return false;
+    line.state = checkpoint_Passed;
+    return true;
 }
 
-}  // namespace
-
 // A banner over the whole road, between two posts at its edges.
-void GameObj_Road::InitLineAcrossTheRoad() {
-    InitRoadObject();
-    xpos = 0;
-    xpos1 = GameRoad::road.GetRoadWidth(zpos);
-    ypos = GameRoad::road.GetRoadAbsHeight(zpos);
-    roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
-        constexpr int post = 1;
-        renderer.RenderBlockColorTransformNew(record, dobj, ToInt(frame), xpos, ypos, zpos, {.scale = scale});
-        renderer.RenderBlockColorTransformNew(record, dobj, post, xpos1, ypos, zpos,
-                                              {.scale = scale, .xflip = true});
-        renderer.RenderBlockColorTransformNew(record, dobj, post, -xpos1, ypos, zpos, {.scale = scale});
+void RenderRoadObject_Checkpoint(const GameObj& line, const RoadDrawSegNew& record, RoadRender& renderer) {
+    constexpr int post = 1;
+    const auto draw = [&](int frame, double x, bool xflip) {
+        renderer.RenderBlockColorTransformNew(record, line.dobj, frame, x, line.ypos, line.zpos,
+                                              {.scale = line.scale, .xflip = xflip});
+    };
+    draw(ToInt(line.frame), line.xpos, false);
+    draw(post, line.xpos1, true);
+    draw(post, -line.xpos1, false);
+}
+
+void InitLineAcrossTheRoad(GameObj& line) {
+    line.InitRoadObject();
+    line.xpos = 0;
+    line.xpos1 = GameRoad::road.GetRoadWidth(line.zpos);
+    line.roadRenderFunction = [&line](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
+        RenderRoadObject_Checkpoint(line, record, renderer);
     };
 }
 
-void GameObj_Road::InitRoadObject_Checkpoint_Start() {
-    InitLineAcrossTheRoad();
-    name = "checkpoint_start";
-    GameVars::StartCheckpointZ = ToInt(zpos);
-    updateFunction = [this] { UpdateRoadObject_Checkpoint_Start(); };
-}
-
-void GameObj_Road::UpdateRoadObject_Checkpoint_Start() {
-    constexpr double finalPhase = 300;  // so far before the line it begins
+void UpdateRoadObject_Checkpoint_Start(const GameObj& line) {
+    constexpr double finalPhase = 300;  // of the rolling start: so far before the line it begins
     GameObj* player = GameVars::playerGO;
-    if (!player || Game::levelState != Game::levelState_Play) return;
+    if (!player) return;
     const auto passes = [player](double z) { return player->lapZpos > z && player->lapOldZpos <= z; };
-    if (GameVars::IsDoingRollingStart() && !GameVars::IsDoingRollingStartFinal() && passes(zpos - finalPhase))
+    if (GameVars::IsDoingRollingStart() && !GameVars::IsDoingRollingStartFinal() &&
+        passes(line.zpos - finalPhase))
         GameVars::InitRollingStartFinal();
-    if (!passes(zpos)) return;
+
+    if (Game::levelState != Game::levelState_Play || !passes(line.zpos)) return;
     if (player->currentLap > 0) Stats::Add("Total Laps Completed", 1);
     ++player->currentLap;
 }
 
-void GameObj_Road::InitRoadObject_Checkpoint_End() {
-    InitLineAcrossTheRoad();
-    name = "checkpoint_end";
-    GameVars::FinalCheckpointZ = ToInt(zpos);
-    updateFunction = [this] { UpdateRoadObject_Checkpoint_End(); };
+void InitRoadObject_Checkpoint_Start(GameObj& line) {
+    InitLineAcrossTheRoad(line);
+    line.name = "checkpoint_start";
+    GameVars::StartCheckpointZ = ToInt(line.zpos);
+    line.updateFunction = [&line] { UpdateRoadObject_Checkpoint_Start(line); };
 }
 
-void GameObj_Road::UpdateRoadObject_Checkpoint_End() {
-    if (!HasPlayerPassed(*this)) return;
-    state = checkpoint_Passed;
+// Who is out of time may still roll over the line, but not once the level is lost.
+void UpdateRoadObject_Checkpoint_End(GameObj& line) {
+    if (Game::levelState == Game::levelState_Complete || !PlayerHasJustPassed(line)) return;
     GameVars::playerFinishedRace = true;
     GameVars::playerFinalZ = ToInt(GameVars::playerGO->zpos);
     Game_Tollander::CalculateRacePositions(true);
-    GameVars::playerGO->InitPlayer_CrossedLine();
+    InitPlayer_CrossedLine(*GameVars::playerGO);
     Game::levelSuccessFlag = true;
     Game::InitLevelState(Game::levelState_Complete);
 }
 
-void GameObj_Road::InitRoadObject_Checkpoint_Time() {
-    InitRoadObject();
-    name = "checkpoint_time";
-    ypos = GameRoad::road.GetRoadAbsHeight(zpos);
-    updateFunction = [this] {
-        if (!HasPlayerPassed(*this)) return;
-        state = checkpoint_Passed;
-        GameVars::raceTimer -= ToInt(60 * Vars::GetVarAsNumber("rallystage_checkpoint_timeadder"));
-    };
+void InitRoadObject_Checkpoint_End(GameObj& line) {
+    InitLineAcrossTheRoad(line);
+    line.name = "checkpoint_end";
+    GameVars::FinalCheckpointZ = ToInt(line.zpos);
+    line.updateFunction = [&line] { UpdateRoadObject_Checkpoint_End(line); };
 }
 
+void UpdateRoadObject_Checkpoint_Time(GameObj& line) {
+    if (PlayerHasJustPassed(line)) PlayerCrossedTimeCheckpoint(*GameVars::playerGO);
+}
+
+void InitRoadObject_Checkpoint_Time(GameObj& line) {
+    line.InitRoadObject();
+    line.name = "checkpoint_time";
+    line.updateFunction = [&line] { UpdateRoadObject_Checkpoint_Time(line); };
+}
+
+void UpdateRoadObject_Checkpoint(GameObj& line) {
+    if (PlayerHasJustPassed(line)) GameVars::raceTimer += GameVars::checkpointTimerAdder;
+}
+
+void InitRoadObject_Checkpoint(GameObj& line) {
+    line.InitRoadObject();
+    line.name = "checkpoint";
+    line.xpos = 0;
+    line.updateFunction = [&line] { UpdateRoadObject_Checkpoint(line); };
+}
+
+}  // namespace
+
 const InitFunctions checkpointFunctions{
-    {"InitRoadObject_Checkpoint_Start", &GameObj::InitRoadObject_Checkpoint_Start},
-    {"InitRoadObject_Checkpoint_End", &GameObj::InitRoadObject_Checkpoint_End},
-    {"InitRoadObject_Checkpoint_Time", &GameObj::InitRoadObject_Checkpoint_Time},
+    {"InitRoadObject_Checkpoint", InitRoadObject_Checkpoint},
+    {"InitRoadObject_Checkpoint_Start", InitRoadObject_Checkpoint_Start},
+    {"InitRoadObject_Checkpoint_End", InitRoadObject_Checkpoint_End},
+    {"InitRoadObject_Checkpoint_Time", InitRoadObject_Checkpoint_Time},
 };

@@ -1,115 +1,149 @@
-// What happens to a rider who hits something: a spin, or a ball of fire and another try from the middle of
-// the road.
+#include "road_racing/vehicles/Crashes.h"
+
 #include <algorithm>
+#include <array>
 
 #include "AudioPackage/Audio.h"
-#include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Defs.h"
+#include "core/Ease.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
+#include "game/GameVars.h"
 #include "game/Stats.h"
-#include "objects/GameObjects.h"
+#include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/CarCollision.h"
-#include "road_racing/GameRoad.h"
+#include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
 
-// Running into somebody costs speed, once a second at most; being hit from behind costs nothing.
-void GameObj_Road::OnHitRoadPlayer(const GameObj* other) {
-    constexpr double keptSpeed = 0.4;
-    if (!other) return;
-    GameRoad::StartShake();
-    Audio::OneShot("sfx_hit_car" + std::to_string(Utils::RandBetweenInt(1, 11)),
-                   Utils::RandBetweenFloat(-0.5, 0.5), Utils::RandBetweenFloat(0.1, 0.2));
-    if (other->zpos < zpos || hitOtherCarSlowDownTimer > 0) return;
-    zvel *= keptSpeed;
-    hitOtherCarSlowDownTimer = int(Defs::fps);
-}
+namespace {
 
-void GameObj_Road::HitWhatStandsBesideTheRoad() {
-    const SimpleCollision* hit = CarCollision::CarBillboardCollision(static_cast<GameObj&>(*this));
-    if (!hit) return;
-    if (hit->type == "1")
-        InitPlayerExplode();
-    else
-        InitPlayerSpin();
-}
-
-void GameObj_Road::InitPlayerSpin() {
-    if (IsTurboActive()) ResetTurbo();
-    isGainingTurboFromKnees = false;
-    state = playerState_Spin;
-    timer = ToInt(Vars::GetVarAsNumber("spinoff_time") * Defs::fps);
-    Stats::Add("Total Spins", 1);
-}
-
-void GameObj_Road::UpdatePlayerSpin() {
-    zpos += zvel;
-    zvel = std::max(zvel + Vars::GetVarAsNumber("spinoff_zvel"), 0.0);
-    SlideTowardMiddle();
-    if (--timer <= 0 || zvel == 0) state = playerState_Ride;
-    UpdatePlayerNormalCamera();
-}
-
-void GameObj_Road::InitPlayerExplode() {
-    Stats::Add("Total Crashes", 1);
-    Audio::OneShot("sfx_explode_01");
-    isGainingTurboFromKnees = false;
-    state = playerState_Explode;
-    timer = timerMax = 60;
-}
-
-void GameObj_Road::UpdatePlayerExplode() {
-    constexpr int ticksPerBurst = 4;
-    constexpr double drag = 0.1;
-    zpos += zvel;
-    zvel = std::max(zvel - 0.02, 0.0);
-    SlideTowardMiddle();
-    if (int(timerMax - timer) % ticksPerBurst == 0) {
-        // It stays with the wreck, or the camera would ride through it. Its first move comes in this tick.
-        GameObj& fire = GameObjects::AddObj(xpos, ypos, zpos - zvel);
-        fire.InitCarExplosion();
-        fire.zvel = zvel - drag;
-    }
-    if (--timer > 0) return;
-    state = playerState_Respawn;
-    xvel = 0;
-    xpos = 0;
-}
-
-void GameObj_Road::UpdatePlayerWaitingToRespawn() {
-    state = playerState_Ride;
-    visible = true;
-    UpdatePlayerNormalCamera();
-}
+constexpr int ticksPerBurst = 3;
 
 // In steps of ten, until less than one is missing.
-void GameObj_Road::SlideTowardMiddle() {
+void SlideTowardMiddle(GameObj& vehicle) {
     constexpr double step = 10;
-    if (xpos > 0) xpos -= step;
-    if (xpos < 0) xpos += step;
+    if (vehicle.xpos > 0) vehicle.xpos -= step;
+    if (vehicle.xpos < 0) vehicle.xpos += step;
 }
 
-void GameObj_Road::InitCarExplosion() {
-    is3DObject = true;
-    dobj = GraphicObjects::GetDisplayObjByName("explosion");
-    scale = Utils::RandBetweenFloat(1, 2);
-    scale1 = scale + 1;
-    xpos += Utils::RandBetweenFloat(-10, 10);
-    ypos -= 30;
-    alpha = 1;
-    updateFunction = [this] { UpdateCarExplosion(); };
-    roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
-        ct.alphaMultiplier = alpha;
-        renderer.RenderBlockColorTransformNew(record, dobj, 0, xpos, ypos, zpos,
-                                              {.scale = scale, .colour = &ct});
-    };
+bool IsBurstDue(GameObj& vehicle) {
+    if (--vehicle.timer1 > 0) return false;
+    vehicle.timer1 = ticksPerBurst;
+    return true;
 }
 
-void GameObj_Road::UpdateCarExplosion() {
-    zpos += zvel;
-    scale = std::min(scale + 0.1, scale1);
-    alpha -= 0.1;
-    if (alpha <= 0.001) RemoveObject();
+// The fire stays with the wreck, or the camera would ride through it. Its first move comes in this tick.
+void AddFireThatRollsAlong(const GameObj& player) {
+    constexpr double drag = 0.1;
+    GameObj& fire = AddEffectAt(player);
+    InitCarExplosion(fire);
+    fire.zpos -= player.zvel;
+    fire.zvel = player.zvel - drag;
+}
+
+void BecomeAWreck(GameObj& racer) {
+    constexpr std::array wrecks{"car_a_broken", "car_b_broken", "car_c_broken", "car_d_broken"};
+    InitBigCarExplosion(AddEffectAt(racer));
+    racer.state = playerState_Respawn;
+    racer.zvel = 0;
+    racer.timer1 = 0;
+    racer.road_preRenderCallback = {};
+    racer.roadRenderFunction = {};
+    racer.dobj = GraphicObjects::GetDisplayObjByName(wrecks[size_t(racer.carType) % wrecks.size()]);
+    racer.frame = 0;
+}
+
+}  // namespace
+
+void InitPlayerSpin(GameObj& vehicle, const GameObj* cause) {
+    constexpr int reward = 5;
+    if (vehicle.IsTurboActive()) vehicle.ResetTurbo();
+    vehicle.state = playerState_Spin;
+    vehicle.timer = ToInt(Vars::GetVarAsNumber("spinoff_time") * Defs::fps);
+    if (vehicle.colFlag_isPlayer) {
+        Stats::Add("Total Spins", 1);
+    } else if (cause && cause->colFlag_isPlayer) {
+        Stats::Add("Total Spins Caused", 1);
+        GameVars::levelCash += reward;
+        AddPopup(vehicle, "Popup_Cash2");
+    }
+}
+
+void UpdatePlayerSpin(GameObj& vehicle) {
+    vehicle.zpos += vehicle.zvel;
+    vehicle.zvel += Vars::GetVarAsNumber("spinoff_zvel");
+    if (--vehicle.timer <= 0 || vehicle.zvel < 0) vehicle.state = playerState_Ride;
+    vehicle.zvel = std::max(vehicle.zvel, 0.0);
+    SlideTowardMiddle(vehicle);
+}
+
+void InitPlayerExplode(GameObj& player) {
+    Stats::Add("Total Crashes", 1);
+    Audio::OneShot("sfx_explode_01");
+    player.state = playerState_Explode;
+    player.timer = player.timerMax = Defs::fps;
+    player.timer1 = 0;
+}
+
+void UpdatePlayerExplode(GameObj& player) {
+    player.zpos += player.zvel;
+    player.zvel = std::max(player.zvel - 0.02, 0.0);
+    SlideTowardMiddle(player);
+    if (--player.timer <= 0) InitPlayerWaitingToRespawn(player);
+    player.timer1 += 0.2;  // which makes it every fourth tick
+    if (IsBurstDue(player)) AddFireThatRollsAlong(player);
+}
+
+void InitPlayerWaitingToRespawn(GameObj& player) {
+    player.state = playerState_Respawn;
+    player.xpos = player.xvel = 0;
+    player.timer = 0;
+    player.camx0 = player.playerCamOffsetX;
+    player.camy0 = player.playerCamOffsetY;
+    player.camz0 = player.playerCamOffsetZ;
+}
+
+// The bike blinks while the camera comes back.
+void UpdatePlayerWaitingToRespawn(GameObj& player) {
+    constexpr double wait = 0;  // ticks: the crash has cost time enough
+    constexpr double cameraY = 200;
+    constexpr int blinkBit = 4;
+    const bool isOver = ++player.timer >= wait;
+    const double done = isOver ? 1 : Ease::Power_InOut(Utils::ScaleToPreLimit(0, 1, 0, wait, player.timer));
+    player.playerCamOffsetX = Utils::ScaleBetween(player.camx0, 0, done);
+    player.playerCamOffsetY = Utils::ScaleBetween(player.camy0, cameraY, done);
+    player.playerCamOffsetZ = Utils::ScaleBetween(player.camz0, GameObj::GetNormalCamOffsetZ(), done);
+    player.visible = isOver || (ToInt(player.timer) & blinkBit) != 0;
+    if (isOver) player.state = playerState_Ride;
+}
+
+void InitAIRacerSpin(GameObj& racer) {
+    racer.state = playerState_Spin;
+    racer.dir = 0;
+    racer.carUseSpinFrames = true;
+}
+
+void UpdateAIRacerSpin(GameObj& racer) {
+    constexpr double step = 20;  // degrees
+    racer.zpos += racer.zvel;
+    racer.dir += Utils::DegToRad(step);
+    if (Utils::RadToDeg(racer.dir) < 360 + step / 2) return;
+    racer.state = playerState_Ride;
+    racer.carUseSpinFrames = false;
+}
+
+void InitAIRacerExplode(GameObj& racer) {
+    racer.state = playerState_Explode;
+}
+
+void UpdateAIRacerExplode(GameObj& racer) {
+    constexpr double drag = 0.3;
+    if (racer.state == playerState_Respawn && IsBurstDue(racer)) InitWreckSmoke(AddEffectAt(racer));
+    if (racer.state != playerState_Explode) return;
+    racer.xvel = 0;
+    if (IsBurstDue(racer)) InitCarExplosion(AddEffectAt(racer));
+    racer.zpos += racer.zvel;
+    racer.zvel -= drag;
+    if (racer.zvel < 0) BecomeAWreck(racer);
 }

@@ -4,30 +4,54 @@
 
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
+#include "core/Utils.h"
 #include "core/Vars.h"
+#include "game/GameVars.h"
 #include "road_racing/GameObj_Road.h"
 #include "road_racing/GameRoad.h"
 
-bool GameObj_Road::IsOffEdge() const {
-    return std::abs(xpos) > GameRoad::road.GetRoadWidth(zpos);
+namespace {
+
+void Fall(GameObj_Road& vehicle) {
+    vehicle.yvel += GameObj_Road::GetGravity();
+    vehicle.ypos += vehicle.yvel;
+    if (vehicle.ypos < vehicle.GetGroundY()) return;
+    vehicle.ypos = vehicle.GetGroundY();
+    vehicle.yvel = 0;
+    vehicle.isInAir = false;
 }
 
-void GameObj_Road::LimitCarToEdge(double margin) {
-    const double limit = GameRoad::road.GetRoadWidth(zpos) + margin;
-    xpos = std::clamp(xpos, -limit, limit);
+// How far the road has taken it down in this tick.
+double GetSlopeYvel(const GameObj_Road& vehicle) {
+    const double speed = vehicle.zvel + vehicle.turboVel;
+    return vehicle.GetGroundY() - GameRoad::road.GetRoadAbsHeight(vehicle.zpos - speed);
 }
 
-const RoadPhysicalSurface& GameObj_Road::GetRoadPhysicalSurface() const {
-    static const RoadPhysicalSurface plain;
+}  // namespace
+
+bool GameObj_Road::IsOffEdge(double z) const {
+    return std::abs(xpos) > GameRoad::road.GetRoadWidth(z);
+}
+
+void GameObj_Road::LimitCarToEdge(double z, double margin) {
+    const double limit = GameRoad::road.GetRoadWidth(z) + margin;
+    xpos = Utils::LimitNumber(-limit, limit, xpos);
+}
+
+std::string_view GameObj_Road::GetRoadPhysicalSurfaceName(double z) const {
     Road& road = GameRoad::road;
-    std::string surfaceName;
-    if (IsOffEdge()) {
-        const int edge = xpos < 0 ? road.GetRoadEdgeIndexL(zpos) : road.GetRoadEdgeIndexR(zpos);
-        if (const RoadEdgeDef* def = RoadData::GetEdgeDefByIndex(edge)) surfaceName = def->physicalSurface;
-    } else if (const RoadSurfaceDef* def = road.GetRoadSurfaceDef(zpos)) {
-        surfaceName = def->physicalSurface;
+    if (IsOffEdge(z)) {
+        const int index = xpos < 0 ? road.GetRoadEdgeIndexL(z) : road.GetRoadEdgeIndexR(z);
+        if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(index)) return edge->physicalSurface;
+    } else if (const RoadSurfaceDef* surface = road.GetRoadSurfaceDef(z)) {
+        return surface->physicalSurface;
     }
-    const RoadPhysicalSurface* surface = RoadData::GetRoadPhysicalSurfaceByName(surfaceName);
+    return {};
+}
+
+const RoadPhysicalSurface& GameObj_Road::GetRoadPhysicalSurface(double z) const {
+    static const RoadPhysicalSurface plain;
+    const RoadPhysicalSurface* surface = RoadData::GetRoadPhysicalSurfaceByName(GetRoadPhysicalSurfaceName(z));
     return surface ? *surface : plain;
 }
 
@@ -47,36 +71,33 @@ void GameObj_Road::CalculateRelativeZpos(const GameObj_Road& other) {
     if (mine > half && theirs < half) relativeZpos -= lap;
 }
 
-void GameObj_Road::UpdateSolidEdge() {
-    constexpr double beyond = 30;
-    constexpr int solidLeft = -1, solidRight = 1, solidBoth = 2;
-    const int edge = GameRoad::road.GetSolidEdge(zpos);
-    const double limit = GameRoad::road.GetRoadWidth(zpos) + beyond;
-    if (edge == solidLeft || edge == solidBoth) xpos = std::max(xpos, -limit);
-    if (edge == solidRight || edge == solidBoth) xpos = std::min(xpos, limit);
+void GameObj_Road::UpdateRoadBarrier() {
+    constexpr double halfWidth = 200;
+    if (zpos < GameVars::FinalRoadSplitZ || std::abs(xpos) > halfWidth) return;
+    xpos = xpos < 0 ? -halfWidth : halfWidth;
+}
+
+double GameObj_Road::GetGravity() {
+    return Vars::GetVarAsNumber("road_gravity");
 }
 
 void GameObj_Road::UpdateCarYvel() {
     constexpr double crest = 1;  // how far the road must fall away before the wheels leave it
-    Road& road = GameRoad::road;
-    const double speed = zvel + turboVel, ground = road.GetRoadAbsHeight(zpos);
-    if (!isInAir) {
-        ypos = ground;
-        yvel = ground - road.GetRoadAbsHeight(zpos - speed);
-        isInAir = ypos + yvel < road.GetRoadAbsHeight(zpos + speed) - crest;
-        return;
-    }
-    yvel += Vars::GetVarAsNumber("road_gravity");
-    ypos += yvel;
-    if (ypos < ground) return;
-    ypos = ground;
-    yvel = 0;
-    isInAir = false;
+    if (isInAir) return Fall(*this);
+    ypos = GetGroundY();
+    yvel = GetSlopeYvel(*this);
+    isInAir = ypos + yvel < GameRoad::road.GetRoadAbsHeight(zpos + zvel + turboVel) - crest;
 }
 
-void GameObj_Road::Car_StartJump(double strength) {
-    if (isInAir) return;
+void GameObj_Road::UpdateAICarYvel() {
+    if (isInAir) return Fall(*this);
+    ypos = GetGroundY();
+}
+
+// The jump comes on top of the slope, or a hill would swallow it.
+void GameObj_Road::Car_StartJump(double jumpValue) {
+    if (isInAir && ypos < GetGroundY()) return;
     if (colFlag_isPlayer) Audio::OneShot("sfx_hit_hump");
-    yvel = -Vars::GetVarAsNumber("jumpYvelMax") * strength;
+    yvel = GetSlopeYvel(*this) - Vars::GetVarAsNumber("jumpYvelMax") * jumpValue;
     isInAir = true;
 }

@@ -1,109 +1,149 @@
-// The pictures of a vehicle, one on top of the other: its shadow, what has its own colours, what takes the
-// paint, and the wheel.
-#include <algorithm>
-#include <cmath>
+#include "road_racing/vehicles/VehicleSprites.h"
 
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
-#include "core/Vars.h"
-#include "game/CarData.h"
 #include "game/GameVars.h"
-#include "objects/Camera.h"
 #include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/GameObj_Road.h"
-#include "road_racing/GameRoad.h"
-#include "shell/Game.h"
+#include "road_racing/AICarPackage/AICarType.h"
 
 namespace {
 
-constexpr int layer_Shadow = 0, layer_Base = 1, layer_Body = 2, layer_Wheel = 3;
+constexpr size_t layer_Shadow = 0, layer_Base = 1, layer_Body = 2, layer_Wheel = 3;
+constexpr int noPlace = -1;  // of whoever isn't in the race
 
-std::vector<DisplayObj*> FindLayers(std::initializer_list<std::string_view> names) {
-    std::vector<DisplayObj*> layers;
-    for (std::string_view name : names) layers.push_back(GraphicObjects::GetDisplayObjByName(name));
-    return layers;
+void SetLayers(GameObj& vehicle, std::initializer_list<std::string_view> names, size_t markedLayer) {
+    vehicle.car_dobj_layers.clear();
+    for (std::string_view name : names)
+        vehicle.car_dobj_layers.push_back(name.empty() ? nullptr : GraphicObjects::GetDisplayObjByName(name));
+    vehicle.dust_markers = GetCarDustMarkers(vehicle.car_dobj_layers[markedLayer]);
+    vehicle.exhaust_markers = GetCarExhaustMarkers(vehicle.car_dobj_layers[markedLayer]);
+}
+
+// One vehicle in one picture.
+struct Drawing {
+    void Layer(size_t layer, double y, const ColorTransform* paint = nullptr) const {
+        if (layer >= vehicle.car_dobj_layers.size()) return;
+        Sprite(vehicle.car_dobj_layers[layer], ToInt(vehicle.frame), y,
+               {.scale = vehicle.scale, .xflip = vehicle.xflip, .colour = paint});
+    }
+
+    void Sprite(DisplayObj* sprite, int frame, double y, const RoadRender::SpriteStyle& style) const {
+        renderer.RenderBlockColorTransformNew(record, sprite, frame, vehicle.xpos, y, vehicle.zpos, style);
+    }
+
+    const GameObj& vehicle;
+    const RoadDrawSegNew& record;
+    RoadRender& renderer;
+};
+
+void RenderBody(const Drawing& draw, double y) {
+    draw.Layer(layer_Shadow, draw.vehicle.GetGroundY());
+    draw.Layer(layer_Base, y);
+    draw.Layer(layer_Body, y, &draw.vehicle.carCT);
+}
+
+void RenderKneeSparks(const Drawing& draw) {
+    constexpr double kneeX = 250, kneeY = -90;
+    DisplayObj* spark = GraphicObjects::GetDisplayObjByName("fx_spark");
+    if (!spark) return;
+    const GameObj& bike = draw.vehicle;
+    const int frame = spark->GetRandomFrame();
+    draw.Sprite(spark, frame, bike.ypos,
+                {.scale = bike.scale * Utils::RandBetweenFloat(1, 1.1),
+                 .xoff = bike.xvel < 0 ? -kneeX : kneeX,
+                 .yoff = kneeY});
+}
+
+// Its wheel turns, and beside the road it rattles.
+void RenderPlayersBike(const Drawing& draw) {
+    const GameObj& bike = draw.vehicle;
+    const double y = bike.ypos - (bike.IsOffEdge(bike.zpos) ? Utils::RandBetweenFloat(0, bike.zvel) : 0);
+    RenderBody(draw, y);
+    if (const int turn = ToInt(bike.zpos) % 3; turn > 0) draw.Layer(layer_Wheel + size_t(turn - 1), y);
+    if (bike.isGainingTurboFromKnees) RenderKneeSparks(draw);
+}
+
+// The place of a rival who is near, blinking over its head.
+void RenderPlace(const Drawing& draw) {
+    constexpr double near = 50;
+    constexpr int blink = 50;
+    const GameObj& rival = draw.vehicle;
+    const GameObj* player = GameVars::playerGO;
+    if (!player || rival.racePosition == noPlace || rival.zpos >= player->zpos + near) return;
+    if (GameVars::raceTimer % blink >= blink / 2) return;
+    draw.Sprite(GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"), rival.racePosition, rival.ypos,
+                {.scale = rival.scale});
 }
 
 }  // namespace
 
-void GameObj_Road::SetupPlayerCarFrames_SportBike() {
-    car_dobj_layers = FindLayers({"shadow", "player_base", "player_body", "wheel", "wheel2"});
-    frame = 7;
+void SetupPlayerCarFrames_SportBike(GameObj& vehicle) {
+    SetLayers(vehicle, {"shadow", "player_base", "player_body", "wheel", "wheel2"}, layer_Shadow);
 }
 
-// Leans the picture step by step toward what the bike does: 7 is upright, 0 all the way to the right.
-void GameObj_Road::BikePlayer_PreRenderCallback() {
-    constexpr double steps = 7;
-    const double most = std::max(CarData::maxTurnVel, 0.001);
-    const double wanted = std::floor(Utils::ScaleToPreLimit(-steps, steps, -most, most, xvel) + 0.5);
-    xx = Utils::MoveNumberAtoB(xx, wanted, 1);
-    frame = steps - xx;
+void SetupCarFrames_SportBike(GameObj& vehicle) {
+    SetLayers(vehicle, {"shadow", "base", "body", "wheel", "wheel2"}, layer_Shadow);
 }
 
-void GameObj_Road::SetupCarFrames_SportBike() {
-    car_dobj_layers = FindLayers({"shadow", "base", "body"});
-    road_preRenderCallback = [this](RoadObj&, const RoadDrawSegNew&) { Bike_PreRenderCallback(); };
-    roadRenderFunction = [this](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
-        RenderRoadPlayer(record, renderer);
-    };
+void SetupAICarFrames(GameObj& vehicle) {
+    const std::string& name = vehicle.aiCarType->clipBaseName;
+    SetLayers(vehicle, {name + "_shadow", name + "_base", name + "_body"}, layer_Shadow);
 }
 
-// A rival leans with the bend, and shows more of its side the further it is to the left or right of the
-// camera. The pictures have its left side; the other one is the mirrored left.
-void GameObj_Road::Bike_PreRenderCallback() {
-    constexpr double fullLeanBend = 0.1, leanSteps = 4, viewSteps = 7;
-    constexpr int framesPerView = 9, firstMiddle = 19;
-    const double bend = GameRoad::road.GetRoadChangeX(zpos);
-    const double wanted =
-        std::round(Utils::ScaleToPreLimit(leanSteps, -leanSteps, -fullLeanBend, fullLeanBend, bend));
-    xx = std::exchange(preRenderCallBackFirstTime, false) ? wanted : Utils::MoveNumberAtoB(xx, wanted, 0.2);
-
-    const double aside = xpos - Game::camera.x, ahead = std::max(zpos - Game::camera.z, 0.0);
-    const double view = aside / (ahead + 1) * Vars::GetVarAsNumber("airender_xoffset_mul_bike");
-    const int step = ToInt(std::clamp(view, -1.0, 1.0) * viewSteps);
-    xflip = step < 0;
-    frame = firstMiddle + framesPerView * std::abs(step) + std::round(xflip ? -xx : xx);
+void SetupCarFrames(GameObj& vehicle) {
+    SetLayers(vehicle, {"shadow", "player_base", "player_body", "wheel", "wheel2"}, layer_Base);
 }
 
-// The place of a rival who is near, blinking over its head. Close to the camera it stops growing, or it would
-// hide the road.
-void GameObj_Road::RenderPlace(const RoadDrawSegNew& record, RoadRender& renderer) {
-    constexpr double near = 50, fullSizeDepth = 10, overHead = 126;
-    constexpr int blink = 50;
-    const GameObj* player = GameVars::playerGO;
-    if (colFlag_isPlayer || !player || zpos >= player->zpos + near ||
-        GameVars::raceTimer % blink >= blink / 2)
-        return;
-    const double size = std::clamp((zpos - Game::camera.z) / fullSizeDepth, 0.0, 1.0);
-    renderer.RenderBlockColorTransformNew(
-        record, GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"), racePosition, xpos, ypos, zpos,
-        {.scale = scale * size, .yoff = -overHead * scale * (1 - size)});
+void SetupAICarFrames_NoSpecular(GameObj& vehicle) {
+    SetLayers(vehicle, {"", "bike", "bike", ""}, layer_Base);
 }
 
-void GameObj_Road::RenderRoadPlayer(const RoadDrawSegNew& record, RoadRender& renderer) {
-    if (!visible) return;
-    if (road_preRenderCallback) road_preRenderCallback(roadObj, record);
-    const int shown = ToInt(frame);
-    const auto draw = [&](int layer, double y, const ColorTransform* paint = nullptr) {
-        renderer.RenderBlockColorTransformNew(record, car_dobj_layers[size_t(layer)], shown, xpos, y, zpos,
-                                              {.scale = scale, .xflip = xflip, .colour = paint});
-    };
-    // Beside the road the bike rattles.
-    const double y = colFlag_isPlayer && IsOffEdge() ? ypos - Utils::RandBetweenFloat(0, zvel) : ypos;
-    draw(layer_Shadow, GameRoad::road.GetRoadAbsHeight(zpos));
-    draw(layer_Base, y);
-    draw(layer_Body, y, &carCT);
-    if (const int turn = ToInt(zpos) % 3; colFlag_isPlayer && turn != 0) draw(layer_Wheel + turn - 1, y);
+void Paint(GameObj& vehicle, int colorIndex) {
+    vehicle.carColorIndex = colorIndex;
+    Utils::SetColorTransformFromIntArray(vehicle.carCT, GameVars::GetColorRGBArrayByIndex(colorIndex));
+}
 
-    if (isGainingTurboFromKnees) {
-        DisplayObj* spark = GraphicObjects::GetDisplayObjByName("fx_spark");
-        if (spark)
-            renderer.RenderBlockColorTransformNew(
-                record, spark, spark->GetRandomFrame(), xpos, ypos, zpos,
-                {.scale = Utils::RandBetweenFloat(1, 1.1), .xoff = xvel < 0 ? -250.0 : 250.0, .yoff = -90});
+void RenderRoadPlayer(GameObj& vehicle, const RoadDrawSegNew& record, RoadRender& renderer) {
+    if (!vehicle.visible) return;
+    if (vehicle.road_preRenderCallback) vehicle.road_preRenderCallback(vehicle.roadObj, record);
+    const Drawing draw{vehicle, record, renderer};
+    if (vehicle.colFlag_isPlayer) {
+        if (!vehicle.carUseSpinFrames) RenderPlayersBike(draw);
+    } else {
+        if (!vehicle.carUseSpinFrames) RenderBody(draw, vehicle.ypos);
+        RenderPlace(draw);
     }
-    RenderPlace(record, renderer);
-    renderer.GetScreenPosition(record, xpos, ypos, zpos, screenPosOutput);
+    renderer.GetScreenPosition(record, vehicle.xpos, vehicle.ypos, vehicle.zpos, vehicle.screenPosOutput);
+}
+
+void RenderRoadPlayer_Traffic(GameObj& vehicle, const RoadDrawSegNew& record, RoadRender& renderer) {
+    if (!vehicle.visible) return;
+    if (vehicle.road_preRenderCallback) vehicle.road_preRenderCallback(vehicle.roadObj, record);
+    RenderBody({vehicle, record, renderer}, vehicle.ypos);
+}
+
+void DrawAs(GameObj& vehicle, void (*render)(GameObj&, const RoadDrawSegNew&, RoadRender&),
+            void (*chooseFrame)(GameObj&)) {
+    vehicle.roadRenderFunction = [&vehicle, render](RoadObj&, const RoadDrawSegNew& record,
+                                                    RoadRender& renderer) { render(vehicle, record, renderer); };
+    if (chooseFrame)
+        vehicle.road_preRenderCallback = [&vehicle, chooseFrame](RoadObj&, const RoadDrawSegNew&) {
+            chooseFrame(vehicle);
+        };
+    // Nothing of the slot's last user may show.
+    vehicle.carCT = {};
+    vehicle.carUseSpinFrames = false;
+    vehicle.racePosition = noPlace;
+    vehicle.xx = 0;
+    vehicle.preRenderCallBackFirstTime = true;
+    vehicle.screenPosOutput = {};
+}
+
+void InitGhostPlayer(GameObj& ghost) {
+    ghost.is3DObject = true;
+    ghost.carType = 0;
+    SetupCarFrames(ghost);
+    DrawAs(ghost, RenderRoadPlayer, nullptr);
 }

@@ -1,0 +1,24 @@
+// What happens to a rider who hits something hard: a spin, or a ball of fire. The updates are one tick of a
+// state of PlayerStates.h.
+#pragma once
+
+class GameObj;
+
+// It slides toward the middle of the road until it stands or the time is over. The player is paid for
+// spinning somebody else.
+void InitPlayerSpin(GameObj& vehicle, const GameObj* cause = nullptr);
+void UpdatePlayerSpin(GameObj& vehicle);
+
+// The player burns for a second and gets another try from the middle of the road.
+void InitPlayerExplode(GameObj& player);
+void UpdatePlayerExplode(GameObj& player);
+void InitPlayerWaitingToRespawn(GameObj& player);
+void UpdatePlayerWaitingToRespawn(GameObj& player);
+
+// A rival turns once about itself and rides on.
+void InitAIRacerSpin(GameObj& racer);
+void UpdateAIRacerSpin(GameObj& racer);
+
+// A rival burns until it stands, and stays there as a smoking wreck.
+void InitAIRacerExplode(GameObj& racer);
+void UpdateAIRacerExplode(GameObj& racer);

@@ -1,0 +1,28 @@
+// The small troubles of a vehicle: knocks, contact with others, oil and wear.
+#pragma once
+
+class GameObj;
+
+// For a new vehicle: whole, and untouched.
+void ResetHits(GameObj& vehicle);
+
+// A small obstacle slows the player down, once in two seconds at most. Others don't mind it.
+void Vehicle_HitSmallObstacle(GameObj& vehicle);
+void PlayerUpdateLoseDriftTimer(GameObj& player);  // once a tick
+
+// In every tick of a contact. Running into somebody costs speed, once a second at most; being hit from behind
+// costs nothing.
+void OnHitRoadPlayer(GameObj& player, const GameObj* other);
+
+// Pays for a contact that lasts: every eleventh call.
+void UpdateHitCashGenerator(GameObj& player, const GameObj& other);
+
+// How hard contacts have turned a vehicle. Bikes stand firm, so nothing is added; the second lets what there
+// is die away, once a tick.
+inline void AddPlayerCollideForce(GameObj&, int /*direction*/) {}
+void UpdatePlayerCollideForces(GameObj& vehicle);
+
+// Bends wear the tyres. Once a tick of the ride.
+void UpdateCarConsumableStuff(GameObj& vehicle);
+
+void Car_StartOilSlide(GameObj& vehicle);
