@@ -122,6 +122,10 @@ public:
     static double RandBetweenFloat(double a, double b);
     static int RandBetweenInt(int a, int b);
     static bool RandBool();
+    template <class Item>
+    static const Item& RandElement(const std::vector<Item>& list) {  // which mustn't be empty
+        return list[size_t(RandBetweenInt(0, int(list.size()) - 1))];
+    }
     static double RandCircle();  // an angle
     static Point RandCirclePosition(double radius);
 
@@ -191,6 +195,7 @@ public:
     // Shapes for developers, in 0xAARRGGBB, between gpu::StartRender and EndRender. The shipped game draws no
     // outlines.
     static void FillRectangle(const Rectangle& rectangle, uint32_t color);
+    static void FillLine(double x1, double y1, double x2, double y2, double width, uint32_t color);
     static void RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color);
     static void RenderRectangle(const Rectangle& rectangle, uint32_t color);
     static void RenderCircle(double x, double y, double radius, uint32_t color);

@@ -76,6 +76,11 @@ const std::vector<std::string>& Vars::GetVarAsArray(std::string_view name) {
     return Find(name).valueArray;
 }
 
+double Vars::GetVarAsNumberAt(std::string_view name, int index) {
+    const std::vector<std::string>& values = GetVarAsArray(name);
+    return index >= 0 && index < int(values.size()) ? TextToNumber(values[size_t(index)]) : 0;
+}
+
 const Var* Vars::GetVar(std::string_view name) {
     const auto var = variables.find(name);
     return var == variables.end() ? nullptr : &var->second;

@@ -18,6 +18,13 @@ gpuTex& WhitePixel() {
     return texture;
 }
 
+ColorTransform BeginFill(uint32_t color) {
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    gpu::SetCurrentShader("colormul");
+    const auto channel = [color](int shift) { return (color >> shift & 255) / 255.0; };
+    return {channel(16), channel(8), channel(0), channel(24)};
+}
+
 void DrawDot(double x, double y, uint32_t color) {
     Utils::FillRectangle({x - 1, y - 1, 2, 2}, color);
 }
@@ -25,12 +32,18 @@ void DrawDot(double x, double y, uint32_t color) {
 }  // namespace
 
 void Utils::FillRectangle(const Rectangle& rectangle, uint32_t color) {
-    const auto channel = [color](int shift) { return (color >> shift & 255) / 255.0; };
-    const ColorTransform tint{channel(16), channel(8), channel(0), channel(24)};
-    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
-    gpu::SetCurrentShader("colormul");
+    const ColorTransform tint = BeginFill(color);
     gpu::RenderRectangle_Color(&WhitePixel(), rectangle.x, rectangle.y, rectangle.width, rectangle.height, 0,
                                0, 1, 1, &tint);
+}
+
+void Utils::FillLine(double x1, double y1, double x2, double y2, double width, uint32_t color) {
+    const double length = std::hypot(x2 - x1, y2 - y1);
+    if (length == 0) return;
+    const double dx = (y2 - y1) / length * width / 2, dy = (x1 - x2) / length * width / 2;
+    const ColorTransform tint = BeginFill(color);
+    gpu::RenderQuad_Color(&WhitePixel(), {x1 - dx, y1 - dy}, {x1 + dx, y1 + dy}, {x2 - dx, y2 - dy},
+                          {x2 + dx, y2 + dy}, 0, 0, 1, 1, &tint);
 }
 
 void Utils::RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color) {

@@ -172,9 +172,8 @@ void CarCollision::CarObjectCollision(GameObj& vehicle) {
         obj.CalculateRelativeZpos(vehicle);
         if (obj.relativeZpos <= vehicle.lapOldZpos || obj.relativeZpos > vehicle.lapZpos) continue;
         for (const SimpleCollision& collision : obj.collisionData) {
-            if (!Overlap(Moved(collision.GetScaledRect(obj.scale), obj.xpos), footprint)) continue;
-            // A copy, since what breaks empties its slot.
-            if (const auto onHit = obj.onHitFunction) onHit(&vehicle);
+            const Rectangle box = Moved(collision.GetScaledRect(obj.scale), obj.xpos);
+            if (obj.onHitFunction && Overlap(box, footprint)) obj.onHitFunction(&vehicle);
         }
     }
 }

@@ -5,8 +5,6 @@
 #include <string>
 
 #include "UIPackage/UIX.h"
-#include "UIPackage/definitions/UIX_Component.h"
-#include "UIPackage/pages/UIX_PageInstance.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -15,8 +13,7 @@
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
 #include "objects/GameObj.h"
-#include "render/TexturePackage/DisplayObj.h"
-#include "render/gpu.h"
+#include "road_racing/hud/HudBars.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
@@ -24,11 +21,9 @@
 
 namespace {
 
-// The square around a touch button in which a finger counts.
 Rectangle GetTouchArea(const UIX_Instance* button) {
     constexpr double reach = 60;
-    if (!button) return {};
-    return {button->x - reach, button->y - reach, 2 * reach, 2 * reach};
+    return button ? HudController::GetUnitRectFromScreenCircle(button->x, button->y, reach) : Rectangle{};
 }
 
 void SetVisible(UIX_Instance* node, bool visible) {
@@ -39,117 +34,117 @@ void SetFrame(UIX_Instance* node, double frame) {
     if (node) node->frame = frame;
 }
 
+void SetText(UIX_Instance* node, std::string_view text) {
+    if (node) node->SetText(text);
+}
+
 void Turn(UIX_Instance* node, double degrees) {
     if (!node) return;
     node->rot = degrees;
     node->ClearMatrixCache();
 }
 
-bool IsNitroFull() {
-    return GameVars::playerGO->turboChargeLevel >= 1;
-}
-
-// The nitro bar is cut off at the level of the tank; a full one blinks.
-void RenderNitroBar(UIX_Instance& node, int frame, const Matrix3D& matrix, const ColorTransform&) {
-    if (!GameVars::playerGO || !node.component || !node.component->dobj) return;
-    const bool blinks = IsNitroFull() && !GameVars::playerGO->IsTurboActive() && (GameVars::raceTimer & 16);
-    const double level = std::clamp(GameVars::playerGO->turboChargeLevel, 0.0, 1.0);
-    node.component->dobj->RenderFunctionAtMatrix3D(
-        frame + blinks, matrix, [level](const Matrix3D& place, DisplayObjFrame& picture) {
-            const Point corner = place.Apply(0, 0);
-            gpu::RenderRectangle(picture.gpuTexture, corner.x, corner.y, picture.sourceRect.width * level,
-                                 picture.sourceRect.height, picture.u0, picture.v0,
-                                 picture.u0 + (picture.u1 - picture.u0) * level, picture.v1);
-        });
-}
-
 }  // namespace
 
-void HudController::InitForLevel() {
-    pageInst =
-        UIX::StartPage_Overlay("page_hud_mobile_" + std::to_string(GameVars::CurrentControlLayoutIndex + 1));
-    UIX_PageInstance& page = *pageInst;
-    if (UIX_Instance* bar = page.Child("nitro.bar")) bar->renderFunction = RenderNitroBar;
-    UIX::AddAnimatedButton(page.Child("buttonPause"), [](UIX_Instance&) { PauseMenu::Pause(); });
-    UIX::AddAnimatedButton(page.Child("buttonRetry"), [](UIX_Instance&) { Game::RestartLevel(); });
-    UIX::AddAnimatedSFXMuteButton(page.Child("buttonMuteSFX"));
-    SetVisible(page.Child("helpControls"), false);
-    SetVisible(page.Child("helpControlsTurbo"), false);
+HudController Game::hudController;
 
-    helpTimer = int(5 * Defs::fps);
-    page.gameObjects.AddInstance(page.Child("countdown")).InitCountdown();
-    page.gameObjects.AddInstance(page.Child("instruction")).InitHudInstruction();
-
-    GameVars::touchRect_Accel = GetTouchArea(page.Child("buttonAccel"));
-    GameVars::touchRect_Decel = GetTouchArea(page.Child("buttonDecel"));
-    GameVars::touchRect_Nitro = GetTouchArea(page.Child("buttonNitro1"));
-    page.gameObjects.Update();
+UIX_Instance* HudController::Node(std::string_view name) const {
+    return pageInst ? pageInst->Child(name) : nullptr;
 }
 
-void HudController::ExitForLevel() {
+void HudController::InitScreenUIX() {
+    if (!hudEnabled) return;
+    pageInst =
+        UIX::StartPage_Overlay("page_hud_mobile_" + std::to_string(GameVars::CurrentControlLayoutIndex + 1));
+    if (UIX_Instance* bar = Node("nitro.bar")) bar->renderFunction = RenderNitroBarCB;
+    UIX::AddAnimatedButton(Node("buttonPause"), ButtonPausePressed);
+    UIX::AddAnimatedButton(Node("buttonRetry"), ButtonRestartPressed);
+    UIX::AddAnimatedSFXMuteButton(Node("buttonMuteSFX"));
+    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock"}) SetVisible(Node(name), false);
+    gotPickupTimer = 0;
+    gotPickupCT = {};
+
+    helpTimer = int(5 * Defs::fps);
+    pageInst->gameObjects.AddInstance(Node("countdown")).InitCountdown();
+    pageInst->gameObjects.AddInstance(Node("instruction")).InitHudInstruction();
+
+    GameVars::touchRect_Accel = GetTouchArea(Node("buttonAccel"));
+    GameVars::touchRect_Decel = GetTouchArea(Node("buttonDecel"));
+    GameVars::touchRect_Nitro = GetTouchArea(Node("buttonNitro1"));
+    pageInst->gameObjects.Update();
+}
+
+void HudController::ExitScreenUIX() {
+    if (!hudEnabled) return;
     UIX::StopPage_Overlay();
     pageInst = nullptr;
     MouseControl::Reset();
 }
 
 void HudController::Update() {
-    if (!pageInst || !GameVars::playerGO || EngineDebug::mobileTest[3]) return;
-    UpdateKeys();
-    if (UIX_Instance* hint = pageInst->Child("buttonTiltInfo")) {
-        Turn(hint, 5 * std::cos(0.1 * Game::levelTimer));
-        hint->visible = --helpTimer > 0;
-    }
-    SetFrame(pageInst->Child("place.position"), std::min(Game_Tollander::GetCurrentPlayerPosition(), 7));
-    UpdateClock();
+    if (!hudEnabled || !pageInst || !GameVars::playerGO || EngineDebug::mobileTest[3]) return;
+    UpdateKeyPresses();
+    UpdateGotPickup();
+    UpdateHelpKeys();
+    SetPosition();
     UpdateNitro();
-    UpdateNeedles();
-    UpdateProgress();
+    UpdateSpeedo();
+    UpdateDistanceMeter();
     pageInst->gameObjects.Update();
 }
 
-void HudController::UpdateKeys() {
-    if (KeyReader::Pressed(KeyReader::KEY_P)) PauseMenu::Pause();
+void HudController::UpdateKeyPresses() {
+    if (KeyReader::Pressed(KeyReader::KEY_P)) ButtonMenuPressed();
     if (KeyReader::Pressed(KeyReader::KEY_R)) Game::RestartLevel();
 }
 
-void HudController::UpdateClock() {
-    const int ticks = GameVars::raceTimer / 2;  // the race clock counts every tick twice
-    Utils::CounterToMinutesSecondsMilisecondsString(ticks);
-    const std::pair<const char*, const std::string&> parts[] = {{"place.time1", Utils::minutesString},
-                                                                {"place.time2", Utils::secondsString},
-                                                                {"place.time3", Utils::miliString}};
-    for (const auto& [node, text] : parts)
-        if (UIX_Instance* part = pageInst->Child(node)) part->SetText(text);
+// The brightest channel becomes 1: the picture is to light up, but not to turn white.
+void HudController::StartGotPickup(double red, double green, double blue) {
+    const double brightest = std::max({red, green, blue, 1.0});
+    gotPickupCT = {red / brightest, green / brightest, blue / brightest};
+    gotPickupTimer = gotPickupTimerMax;
+}
+
+void HudController::UpdateGotPickup() {
+    if (gotPickupTimer > 0) --gotPickupTimer;
+}
+
+void HudController::UpdateHelpKeys() {
+    if (helpTimer > 0) --helpTimer;
+    UIX_Instance* hint = Node("buttonTiltInfo");
+    Turn(hint, 5 * std::cos(0.1 * Game::levelTimer));
+    SetVisible(hint, helpTimer > 0);
+}
+
+void HudController::SetPosition() {
+    constexpr int lastShown = 7;
+    SetFrame(Node("place.position"), std::min(Game_Tollander::GetCurrentPlayerPosition(), lastShown));
 }
 
 void HudController::UpdateNitro() {
-    UIX_Instance* charging = pageInst->Child("nitro.charging");
-    SetVisible(charging, GameVars::playerGO->isGainingTurboFromKnees);
-    SetFrame(charging, Utils::RandBetweenInt(0, 3));
-
     constexpr double perTick = 0.05, both = 2;  // hidden for one unit, shown for the other
-    bool shown = true;
-    if (IsNitroFull()) {
-        nitroFrame += perTick;
-        if (nitroFrame >= both) nitroFrame = 0;
-        shown = nitroFrame >= 1;
-    }
-    SetVisible(pageInst->Child("buttonNitro1"), shown);
+    const GameObj& player = *GameVars::playerGO;
+    UIX_Instance* charging = Node("nitro.charging");
+    SetVisible(charging, player.isGainingTurboFromKnees);
+    if (player.isGainingTurboFromKnees) SetFrame(charging, Utils::RandBetweenInt(0, 3));
+
+    const bool isFull = player.turboChargeLevel >= 1;
+    if (isFull) nitroFrame += perTick;
+    if (nitroFrame >= both) nitroFrame = 0;
+    SetVisible(Node("buttonNitro1"), !isFull || nitroFrame >= 1);
 }
 
-void HudController::UpdateNeedles() {
+void HudController::UpdateSpeedo() {
     constexpr double fullScale = 3;
     const double from = Vars::GetVarAsNumber("speedoMinAng"), to = Vars::GetVarAsNumber("speedoMaxAng");
     const GameObj& player = *GameVars::playerGO;
-    Turn(pageInst->Child("needle"), Utils::ScaleTo(from, to, 0, fullScale, player.zvel + player.turboVel));
-    const double most = CarData::turboMaxVel;
-    Turn(pageInst->Child("needleTurbo"),
-         most > 0 ? Utils::ScaleToPreLimit(from, to, 0, most, player.turboVel) : from);
+    Turn(Node("needle"), Utils::ScaleTo(from, to, 0, fullScale, player.zvel + player.turboVel));
+    Turn(Node("needleTurbo"), Utils::ScaleToPreLimit(from, to, 0, CarData::turboMaxVel, player.turboVel));
 }
 
-void HudController::UpdateProgress() {
+void HudController::UpdateDistanceMeter() {
     constexpr double start = 270, finish = 10;
-    UIX_Instance* marker = pageInst->Child("progress.player");
+    UIX_Instance* marker = Node("progress.player");
     if (!marker) return;
     marker->x = 0;
     marker->y = Utils::ScaleTo(start, finish, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ,
@@ -158,6 +153,37 @@ void HudController::UpdateProgress() {
 }
 
 void HudController::Render() {
-    if (pageInst && !Game::screenshotMode && !EngineDebug::IsSet(EngineDebug::mode_NoHud))
+    if (hudEnabled && pageInst && !Game::screenshotMode && !EngineDebug::IsSet(EngineDebug::mode_NoHud))
         pageInst->RenderWithoutReset();
+}
+
+void HudController::SetTime(int ticks) {
+    Utils::CounterToMinutesSecondsMilisecondsString(std::max(ticks, 0));
+    SetVisible(Node("place.clock"), true);
+    SetText(Node("place.time1"), Utils::minutesString);
+    SetText(Node("place.time2"), Utils::secondsString);
+    SetText(Node("place.time3"), Utils::miliString);
+}
+
+void HudController::InitHealthBar() {
+    if (UIX_Instance* bar = Node("health.bar")) bar->renderFunction = RenderHealthBarCB;
+}
+
+void HudController::SetTiltControlMarkerPos(double x) {
+    UIX_Instance* marker = Node("buttonTilt");
+    if (!marker) return;
+    marker->x = x;
+    marker->ClearMatrixCache();
+}
+
+void HudController::ButtonRestartPressed(UIX_Instance&) {
+    Game::RestartLevel();
+}
+
+void HudController::ButtonMenuPressed() {
+    if (!PauseMenu::IsPaused()) PauseMenu::Pause();
+}
+
+Rectangle HudController::GetUnitRectFromScreenCircle(double x, double y, double radius) {
+    return GetUnitRectFromScreenRect(x - radius, y - radius, 2 * radius, 2 * radius);
 }

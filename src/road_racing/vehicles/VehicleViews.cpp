@@ -19,9 +19,8 @@ namespace {
 
 constexpr double playerLeanSteps = 7;  // to either side
 
-// Halves go upward.
 int Round(double value) {
-    return ToInt(std::floor(value + 0.5));
+    return ToInt(RoundHalfUp(value));
 }
 
 void StepLeanOfPlayer(GameObj& bike) {
