@@ -16,6 +16,7 @@ constexpr int textureRows = 512;
 constexpr double backdropTurn = 2048;         // pixels for a full turn of the camera
 constexpr double backdropPitch = 512 / 45.0;  // pixels a degree
 constexpr int undrawnSegments = 3;            // at the far end, too small to see
+constexpr double nearest = 1;                 // world units before the camera at which the road begins
 
 // The verge beside a row of the road: one texture for 800/512 of the road's width, over and over.
 void RenderVerges(const RoadSeg& segment, int y, double left, double right, double v) {
@@ -75,20 +76,25 @@ void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
 // Calls for every row on which the road shows, with the nearest road there.
 //
 // Verges are as wide as the screen. Those of a road that climbs out of sight, beside the view, would raise
-// the ground before the viewer and even fill the sky, so only what is in sight counts.
+// the ground before the viewer and even fill the sky, so only what is in sight counts. Where the road comes
+// back into sight, what was passed over fills the rows below it: else that stretch would float in the air.
 template <class DrawRow>
 void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
     takenRows.reset();
     const int pairs = std::min(RoadData::numSegsToRender - undrawnSegments, numDrawSegs - 1);
+    int passedOver = 0;  // the first pair that isn't drawn yet
     for (int i = 0; i < pairs && !takenRows.all(); ++i) {
         const RoadDrawSegNew &near = roadDrawSegments[size_t(i)], &far = roadDrawSegments[size_t(i) + 1];
-        if (near.depth > 1 && (IsInSight(near) || IsInSight(far))) WalkPair(near, far, draw);
+        if (near.depth <= nearest || (!IsInSight(near) && !IsInSight(far))) continue;
+        for (; passedOver < i; ++passedOver) WalkPair(passedOver, ToInt(near.screenY) + 1, draw);
+        WalkPair(passedOver++, 0, draw);
     }
 }
 
 template <class DrawRow>
-void RoadRender_BitmapLine_3D_Gpu::WalkPair(const RoadDrawSegNew& near, const RoadDrawSegNew& far,
-                                            const DrawRow& draw) {
+void RoadRender_BitmapLine_3D_Gpu::WalkPair(int pair, int topRow, const DrawRow& draw) {
+    const RoadDrawSegNew &near = roadDrawSegments[size_t(pair)], &far = roadDrawSegments[size_t(pair) + 1];
+    if (near.depth <= nearest) return;
     const int from = ToInt(near.screenY), to = ToInt(far.screenY);
     const int direction = to < from ? -1 : 1, count = std::max(std::abs(to - from), 1);
     // The steps at which the walk is on the screen.
@@ -102,7 +108,7 @@ void RoadRender_BitmapLine_3D_Gpu::WalkPair(const RoadDrawSegNew& near, const Ro
     const double height = std::abs(far.screenY - near.screenY), perRow = height > 0 ? 1 / height : 0;
     for (int step = first; step < end; ++step) {
         const int y = from + step * direction;
-        if (takenRows.test(size_t(y))) continue;
+        if (y < topRow || takenRows.test(size_t(y))) continue;
         takenRows.set(size_t(y));
         const double part = step * perRow;
         const double middle = near.screenX + (far.screenX - near.screenX) * part;

@@ -24,7 +24,7 @@ private:
     template <class DrawRow>
     void WalkRows(const DrawRow& draw);
     template <class DrawRow>
-    void WalkPair(const RoadDrawSegNew& near, const RoadDrawSegNew& far, const DrawRow& draw);
+    void WalkPair(int pair, int topRow, const DrawRow& draw);
 
     std::bitset<Defs::displayarea_h> takenRows;
 };

@@ -1,5 +1,8 @@
 // Short cuts into the game.
+#include <algorithm>
+#include <array>
 
+#include "MissionPackage/MissionType.h"
 #include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "game/GameVars.h"
@@ -10,6 +13,16 @@
 
 namespace {
 
+// Gives the current stage's objective this type, until the progress is wiped.
+void SetMode(const std::string& mode) {
+    constexpr std::array modes{MissionType::RR_RACE,    MissionType::RR_HEADTOHEAD, MissionType::RR_TIMETRIAL,
+                               MissionType::RR_PICKUPS, MissionType::RR_NOWALLS,    MissionType::RR_PRACTICE};
+    MissionObjective* objective = Missions::GetCurrentMissionLevelObjective();
+    if (!objective || std::ranges::count(modes, mode) == 0) Fail("there is no mode " + mode);
+    GameVars::isPractice = mode == MissionType::RR_PRACTICE;
+    if (!GameVars::isPractice) objective->type = mode;
+}
+
 // Straight to the start of a stage, counted from 1.
 void Race(const Words& words) {
     const int index = WholeNumber(words[1]) - 1;
@@ -17,6 +30,7 @@ void Race(const Words& words) {
     Levels::currentIndex = Missions::currentMissionLevelIndex = index;
     GameVars::currentDifficulty = words.size() > 2 ? WholeNumber(words[2]) : 0;
     GameVars::isPractice = false;
+    if (words.size() > 3) SetMode(words[3]);
     UI::StartTransitionImmediate("gamescreen");
 }
 
@@ -26,7 +40,7 @@ void Ride(const Words& words) {
 }
 
 const Commands commands{
-    {"race", {1, 2, When::Running, Race}},
+    {"race", {1, 3, When::Running, Race}},
     {"ride", {1, 1, When::Running, Ride}},
 };
 

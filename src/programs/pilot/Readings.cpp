@@ -9,6 +9,7 @@
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "programs/pilot/Script.h"
+#include "road_racing/AICarPackage/AIGenerator.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 
@@ -37,6 +38,9 @@ const Readings readings{
     {"bike", [] { return OfPlayer(&GameObj::state); }},  // what it does, as in PlayerStates.h
     {"place", [] { return NumberToText(Game_Tollander::GetCurrentPlayerPosition() + 1); }},
     {"objects", [] { return NumberToText(GameObjects::CountActive()); }},
+    {"traffic", [] { return NumberToText(AIGenerator::numAICarsActive); }},
+    {"racers", [] { return NumberToText(double(Game_Tollander::racerList.size())); }},
+    {"gamemode", [] { return GameVars::gameMode; }},
     // The pointer in the design area.
     {"pointer.x", [] { return NumberToText(ScreenSize::GetScaledMousePosX(MouseControl::x)); }},
     {"pointer.y", [] { return NumberToText(ScreenSize::GetScaledMousePosY(MouseControl::y)); }},
