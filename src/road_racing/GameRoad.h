@@ -7,11 +7,12 @@
 #include <string_view>
 
 #include "EditorPackage/RoadEditor/Road.h"
+#include "road_racing/maps/RoadMaps.h"
 
 class EdObj;
 class GameObj;
 
-class GameRoad {
+class GameRoad : public RoadMaps {
 public:
     // Makes the road and its renderer.
     static void InitOnce();

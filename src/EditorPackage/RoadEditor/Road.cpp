@@ -28,6 +28,7 @@ void Road::CreateRoadFromBlocks(RoadLayout& layout, int laps) {
     Utils::RandSetSeed(layout.randSeed);
     lapLength = layout.GetHighestZ();
     roadSegs.assign(size_t(lapLength) * size_t(laps), RoadSeg());
+    absHeightHelpers.clear();
     lastAlternateBillboardSide = false;
     if (renderer) renderer->ForgetRoad();
 

@@ -20,6 +20,11 @@ struct Road_InfoZone_Weather {
     double weatherStrength;
 };
 
+// Where a slope ends, and how high.
+struct RoadHeightHelper {
+    double z1 = 0, z1y = 0;
+};
+
 class Road {
 public:
     Road();
@@ -56,6 +61,7 @@ public:
 
     std::vector<RoadSeg> roadSegs;
     std::vector<Road_InfoZone_Weather> infoZones;
+    std::vector<RoadHeightHelper> absHeightHelpers;  // for a plot of the heights; no kind of block adds any
     bool lastAlternateBillboardSide = false;  // of alternating billboards: true is right
 
 private:

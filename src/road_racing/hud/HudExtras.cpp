@@ -7,6 +7,7 @@
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "objects/GameObj.h"
+#include "platform/display/DisplayClip.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/Game.h"
@@ -55,6 +56,17 @@ void HudController::RenderBodge(UIX_Instance& node, int, const Matrix3D&, const 
     if (!GameVars::playerGO || !node.component || !node.component->dobj) return;
     RenderSprite(*node.component->dobj, node.component->frame - 1, node.x, node.y, 1,
                  GameVars::playerGO->carWheelPos);
+}
+
+void HudController::SetBendArrowOld(int frame) {
+    const ClipPtr arrow = hudClip ? hudClip->Child("bendArrow") : nullptr;
+    if (!arrow) return;
+    arrow->visible = frame != 0;
+    if (arrow->visible) arrow->GotoAndStop(frame);
+}
+
+void HudController::UpdateBendArrow() {
+    SetBendArrowOld(0);
 }
 
 void HudController::ButtonDebugSkipPressed() {

@@ -1,0 +1,130 @@
+// The small maps that lie over a race.
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "core/Defs.h"
+#include "core/Numbers.h"
+#include "core/Utils.h"
+#include "game/GameVars.h"
+#include "game/Game_Tollander.h"
+#include "objects/GameObj.h"
+#include "platform/Canvas.h"
+#include "render/CanvasPicture.h"
+#include "road_racing/GameRoad.h"
+#include "shell/Game.h"
+
+namespace {
+
+constexpr uint32_t white = 0xFFFFFF, black = 0, red = 0xFF0000, magenta = 0xFF00FF;
+constexpr double margin = 10, opacity = 0.5;
+
+// Follows the road's bends, beginning up the screen.
+struct Pen {
+    void Step(int z) {
+        at.x += std::cos(heading) * RoadMaps::mm_scale;
+        at.y += std::sin(heading) * RoadMaps::mm_scale;
+        heading += GameRoad::road.GetRoadChangeX(z) * RoadMaps::mm_turnScale;
+    }
+
+    Point Beside(double distance) const {
+        return {at.x - std::sin(heading) * distance, at.y + std::cos(heading) * distance};
+    }
+
+    Point at;
+    double heading = -std::numbers::pi / 2;
+};
+
+Canvas& BeginMap(const std::vector<Point>& outline) {
+    Canvas& canvas = Game::fillScreenClip;
+    canvas.Clear();
+    canvas.SetCap(Canvas::Cap::Round);
+    canvas.SetColour(white);
+    canvas.Polyline(outline);
+    canvas.Stroke(10);
+    return canvas;
+}
+
+void DrawDot(Canvas& canvas, Point at, bool isPlayer) {
+    canvas.Circle(at.x, at.y, isPlayer ? 3 : 2);
+    canvas.SetColour(isPlayer ? red : magenta);
+    canvas.FillKeep();
+    canvas.SetColour(black);
+    canvas.Stroke(isPlayer ? 1 : 0.5);
+}
+
+void DrawRacer(Canvas& canvas, GameObj& racer) {
+    racer.SetLapZpos();
+    if (racer.lapZpos < 0) return;
+    const auto point = size_t(ToInt(racer.lapZpos / RoadMaps::mm_step));
+    if (point < RoadMaps::miniMapPoints.size())
+        DrawDot(canvas, RoadMaps::miniMapPoints[point], racer.colFlag_isPlayer);
+}
+
+}  // namespace
+
+void RoadMaps::InitTopDownMiniMap() {
+    constexpr double halfLine = 6;
+    miniMapPoints.clear();
+    mm_highest_x = mm_lowest_y = 0;
+    Pen pen;
+    for (int z = 0; z < GameRoad::road.GetLapLength(); pen.Step(z++)) {
+        if (z == GameVars::StartCheckpointZ) {
+            mm_startline0 = pen.Beside(-halfLine);
+            mm_startline1 = pen.Beside(halfLine);
+        }
+        if (z % mm_step != 0) continue;
+        miniMapPoints.push_back(pen.at);
+        mm_highest_x = std::max(mm_highest_x, pen.at.x);
+        mm_lowest_y = std::min(mm_lowest_y, pen.at.y);
+    }
+}
+
+void RoadMaps::RenderTopDownMiniMap() {
+    constexpr double top = 50;
+    Canvas& canvas = BeginMap(miniMapPoints);
+    canvas.MoveTo(mm_startline0.x, mm_startline0.y);
+    canvas.LineTo(mm_startline1.x, mm_startline1.y);
+    canvas.SetColour(red);
+    canvas.Stroke(2);
+    for (GameObj* racer : Game_Tollander::racerList) DrawRacer(canvas, *racer);  // the player last
+
+    static CanvasPicture picture;
+    picture.Render(canvas, Defs::displayarea_w - margin - mm_highest_x, top + margin - mm_lowest_y, opacity);
+}
+
+void RoadMaps::RenderTopDownMiniMap1() {
+    constexpr double top = 35;
+    constexpr int step = 100;
+    if (!GameVars::playerGO) return;
+    std::vector<Point> outline{{0, 0}};
+    Point player, corner;  // the upper right one
+    Pen pen;
+    for (int z = 0; z < GameRoad::road.GetLapLength(); ++z) {
+        if (z % step == 0) outline.push_back(pen.at);
+        corner = {std::max(corner.x, pen.at.x), std::min(corner.y, pen.at.y)};
+        pen.Step(z);
+        if (z == ToInt(GameVars::playerGO->lapZpos)) player = pen.at;
+    }
+    Canvas& canvas = BeginMap(outline);
+    DrawDot(canvas, player, true);
+
+    static CanvasPicture picture;
+    picture.Render(canvas, Defs::displayarea_w - margin - corner.x, top + margin - corner.y, opacity);
+}
+
+void RoadMaps::RenderMiniMap() {
+    constexpr double width = 50, height = 150, aboveBottom = 50;
+    constexpr Rectangle strip{Defs::displayarea_w - margin - width, Defs::displayarea_h - aboveBottom - height,
+                              width, height};
+    constexpr double widest = 800, pixelsASegment = 0.5;
+    constexpr uint32_t halfBlack = 0x80000000, opaque = 0xFF000000;
+    if (!GameVars::playerGO) return;
+    Utils::FillRectangle(strip, halfBlack);
+    for (const GameObj* racer : Game_Tollander::racerList) {
+        const double y = strip.y + height / 2 + (GameVars::playerGO->zpos - racer->zpos) * pixelsASegment;
+        if (y <= strip.y || y >= strip.Bottom()) continue;
+        const double x = Utils::ScaleToPreLimit(strip.x, strip.Right(), -widest, widest, racer->xpos);
+        Utils::FillRectangle({x - 1, y - 1, 3, 3}, opaque | (racer->colFlag_isPlayer ? white : red));
+    }
+}
