@@ -48,7 +48,8 @@ public:
     inline static double edgeZvelMultiplier = 0;  // lost a tick against a solid edge
     inline static double tyreWear = 0;            // a tick in which a bend pushes the bike
     inline static double offroadModifier = 0, strength = 0;
-    inline static double draftRange = 0, draftPower = 0;  // the slipstream; the tuning doesn't reach them
+    inline static double draftRange = 1;      // of the slipstream, times the tuning's distances
+    inline static double draftPower = 0.004;  // of the tank, gained a tick right behind a rival
 
     inline static double turboMaxVel = 0;  // what nitro adds to the speed
     inline static double turboAccel = 0;

@@ -104,7 +104,7 @@ public:
     // backdrop; the size of all billboards, and the ticks by which they move.
     inline static double playerRot = 0, playeryBackgroundYpos = 0;
     static constexpr double globalScale = 1;
-    inline static int generalTimer = 0;
+    inline static int generalTimer = 0;  // ticks of all races: what moves beside the road goes by it
 
     // What a place pays, the same on every level: 10000, 9000, ... and nothing from the 11th on.
     static int GetScoreAward(int place);

@@ -5,7 +5,9 @@
 
 #include "game/progression/Championship.h"
 
+class BendArrow;
 class GameObj;
+struct BendArrowMark;
 
 class Game_Tollander : public Championship {
 public:
@@ -27,6 +29,14 @@ public:
     // The player's; -1 when the player isn't in the race.
     static int GetCurrentPlayerPosition();
     static int GetFinalPlayerPosition();
+
+    // The road's bends for ten laps, each with its arrow (road_racing/hud/BendArrows.cpp). The first finds them
+    // when a level starts; the second, once a tick, follows which one comes next.
+    static void InitBendArrows();
+    static void UpdateBendArrows();
+    static std::vector<BendArrowMark> bendArrowPositions;
+    static std::vector<BendArrow> bendArrowGOs;
+    inline static int bendArrowNext = 0;
 
     inline static std::vector<GameObj*> racerList;
     inline static std::vector<GameObj*> currentPositions, finalPositions;  // the leader first

@@ -16,6 +16,7 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/vehicles/Hits.h"
 #include "shell/Game.h"
+#include "AchievementPackage/Achievements.h"
 
 namespace {
 
@@ -108,6 +109,7 @@ void CarCollision::TellOfContact(const CarCollisionPair& pair) {
     if (other->onHitFunction) other->onHitFunction(one);
     if (!one->colFlag_isPlayer && !other->colFlag_isPlayer) return;
 
+    Achievements::testFunctions.hit_another_car = true;
     (one->colFlag_isPlayer ? other : one)->touchedPlayer = true;
     if (sfxtimer > 0) return;
     sfxtimer = pause;
@@ -126,6 +128,7 @@ void CarCollision::ResolveRotationalForces() {
 }
 
 void CarCollision::ResetPlayerOvertakeCollision() {
+    Achievements::testFunctions.numNitroOvertakes = 0;
     const GameObj* player = GameVars::playerGO;
     for (GameObj* racer : GameVars::racerList) {
         racer->beenOvertaken = false;

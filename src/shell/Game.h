@@ -15,6 +15,7 @@ class DisplayObjFrame;
 class DisplayClip;
 class GameObj;
 class Image;
+class HudController;
 class Main;
 class PhysObj_Material;
 class PhysObjs;
@@ -94,6 +95,7 @@ public:
     inline static Main* main = nullptr;
 
     static Camera camera;
+    static HudController hudController;
     static PhysObjs& objectDefs;  // all kinds of objects
     static std::vector<PhysObj_Material> physMaterials;
 

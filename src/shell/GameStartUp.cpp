@@ -33,6 +33,7 @@
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
+#include "road_racing/hud/Dash.h"
 
 namespace {
 
@@ -62,6 +63,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"GameVars", GameVars::InitOnce},
     {"Stats", Stats::InitOnce},
     {"GameRoad", GameRoad::InitOnce},
+    {"Dash", Dash::InitOnce},
     {"PlayerControls", PlayerControls::InitOnce},
     {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };

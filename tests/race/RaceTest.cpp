@@ -1,114 +1,26 @@
-// The ride and the race on a straight road without scenery, tick by tick.
-#include <gtest/gtest.h>
-
+// The ride and the race, tick by tick.
 #include <algorithm>
 #include <cmath>
 #include <set>
 
 #include "EditorPackage/RoadEditor/RoadCatalogue.h"
-#include "EditorPackage/RoadEditor/RoadData.h"
-#include "MissionPackage/Missions.h"
-#include "core/ExternalData.h"
-#include "core/FreeRandom.h"
-#include "core/Vars.h"
-#include "game/CarData.h"
-#include "game/GameVars.h"
-#include "game/Game_Tollander.h"
-#include "level/Levels.h"
-#include "objects/Camera.h"
-#include "objects/GameObjects.h"
-#include "objects/PhysObjs.h"
-#include "platform/Stage.h"
-#include "road_racing/AICarPackage/AICarManager.h"
+#include "race/TestRace.h"
 #include "road_racing/CarCollision.h"
-#include "road_racing/GameRoad.h"
-#include "road_racing/player/PlayerControls.h"
-#include "road_racing/player/PlayerStates.h"
-#include "shell/Game.h"
-#include "shell/KeyReader.h"
+#include "road_racing/vehicles/VehicleSprites.h"
 
 namespace {
 
-constexpr int finish = 9000, halfWidth = 1000, countdown = 90;
-
-class Race : public testing::Test {
-protected:
-    static void SetUpTestSuite() {
-        Vars::InitOnce([] {});
-        RoadData::LoadXMLOnce();
-        RoadData::InitOnce();
-        AICarManager::InitOnce();
-        ExternalData::Load([] { Game::objectDefs.InitFromXml(ExternalData::xml); });
-        GameRoad::InitOnce();
-        PlayerControls::InitOnce();
-        KeyReader::InitOnce();
-        GameObjects::InitOnce(20);
-        Missions::InitOnce();
+// When each rival crosses the line, the front one first.
+std::vector<double> LetRivalsFinish() {
+    std::vector<double> seconds(Game_Tollander::racerList.size() - 1);
+    while (std::ranges::count(seconds, 0) > 0 && Game::levelTimer < 100 * 60) {
+        TestRace::Tick();
+        for (size_t i = 0; i < seconds.size(); ++i)
+            if (seconds[i] == 0 && TestRace::Rival(int(i)).zpos > TestRace::finish)
+                seconds[i] = Game::levelTimer / 60.0;
     }
-
-    void SetUp() override { Start(60); }
-    void TearDown() override { Stage::tilted.Send(0, 0, 0); }
-
-    void Start(int seconds) {
-        const XmlDocument level(
-            "<level><road><block btype='width' z='0' dist='10000' params='width_width=1000'/>"
-            "<block btype='bend' z='0' dist='10000' params='bend_curve=0'/>"
-            "<block btype='surface' z='0' dist='10000' params='surface_type=meadow'/>"
-            "<block btype='edge' z='0' dist='10000' params='edge_side=both,edge_type=meadow'/>"
-            "<block btype='levelinfo' z='0' dist='10000' params='level_time_1=10,level_time_2=" +
-            std::to_string(seconds) +
-            "'/><obj type='obj_checkpoint_start' x='0' z='250' scale='1'/>"
-            "<obj type='obj_checkpoint_end' x='0' z='9000' scale='1'/></road></level>");
-        Levels::list.clear();
-        Levels::list.emplace_back(std::make_unique<Level>())->FromXML(level.Root());
-        Game::ResetEverything();
-        FreeRandom::SetSeed(1);
-        Game::BuildLevel();
-        Game::InitSteadyCameraForLevel();
-        Game::gameState = Game::gameState_Play;
-        Game::pause = false;
-        Game::levelTimer = 0;
-        Game::InitLevelState(Game::levelState_LevelStart);
-    }
-
-    // The display of the race, which isn't there, lets it go.
-    static void Tick(int ticks = 1) {
-        for (int i = 0; i < ticks; ++i) {
-            if (Game::levelTimer == countdown) GameVars::canStart = true, GameVars::ClearRollingStart();
-            Game::UpdateGameplay();
-        }
-    }
-
-    // Gives the player the road: the rivals are far away.
-    static GameObj& RideAlone(double speed = 2) {
-        Tick(countdown);
-        for (GameObj* rival : Game_Tollander::racerList)
-            if (rival != GameVars::playerGO) rival->zpos = 20000;
-        GameObj& bike = *GameVars::playerGO;
-        bike.zvel = speed;
-        return bike;
-    }
-
-    static GameObj& Rival(int number) { return *Game_Tollander::racerList[size_t(number)]; }
-
-    // When each rival crosses the line, the front one first.
-    static std::vector<double> LetRivalsFinish() {
-        std::vector<double> seconds(Game_Tollander::racerList.size() - 1);
-        while (std::ranges::count(seconds, 0) > 0 && Game::levelTimer < 100 * 60) {
-            Tick();
-            for (size_t i = 0; i < seconds.size(); ++i)
-                if (seconds[i] == 0 && Rival(int(i)).zpos > finish) seconds[i] = Game::levelTimer / 60.0;
-        }
-        return seconds;
-    }
-
-    static void StandAt(GameObj& rival, double x, double z) {
-        rival.updateFunction = {};
-        rival.xpos = x;
-        rival.zpos = z;
-        rival.ypos = 0;
-    }
-};
+    return seconds;
+}
 
 }  // namespace
 
@@ -139,7 +51,7 @@ TEST_F(Race, LeansAsTheDeviceIsHeld) {
 
 TEST_F(Race, NobodyLeavesTheRoadForGood) {
     for (double tilt : {-1, 1}) {
-        Start(60);
+        Start();
         const GameObj& bike = RideAlone();
         Stage::tilted.Send(tilt, 0, 0);
         Tick(200);
@@ -154,7 +66,7 @@ TEST_F(Race, ATapMovesTheBikeALittleAndAHeldKeyOverHalfTheRoadInASecond) {
         double least, most;
     };
     for (const Case& c : {Case{6, 50, 150}, {60, 900, 1250}}) {
-        Start(60);
+        Start();
         const GameObj& bike = RideAlone(CarData::maxSpeed);
         const double from = bike.xpos;
         Stage::keyDown.Send(KeyReader::KEY_LEFT);
@@ -211,7 +123,7 @@ TEST_F(Race, WhoeverHasLeftTheRoadTouchesNobodyAtItsStart) {
 
 TEST_F(Race, WhatStandsBesideTheRoadWrecksOrSpinsTheBike) {
     for (auto [type, state] : {std::pair{"1", playerState_Explode}, {"2", playerState_Spin}}) {
-        Start(60);
+        Start();
         GameObj& bike = RideAlone(2);
         BillboardDef post;
         post.collisions.resize(1);
@@ -247,7 +159,7 @@ TEST_F(Race, AJumpIsAsHighAsItsStrength) {
         }
         EXPECT_EQ(bike.ypos, ground);
         heights.push_back(ground - highest);
-        Start(60);
+        Start();
     }
     EXPECT_GT(heights[0], 0);
     EXPECT_GT(heights[1], 10 * heights[0]);
@@ -256,7 +168,7 @@ TEST_F(Race, AJumpIsAsHighAsItsStrength) {
 TEST_F(Race, ARivalThatNobodyCanDriveStaysAway) {
     const std::vector<AICarType> types = AICarManager::list;
     for (AICarType& type : AICarManager::list) type.aiCarClassName = "Nobody";
-    Start(60);
+    Start();
     Tick();
     AICarManager::list = types;
     EXPECT_EQ(Game_Tollander::racerList.size(), 1u);
@@ -272,14 +184,14 @@ TEST_F(Race, RivalsFinishInTheOrderOfTheirSkill) {
 }
 
 TEST_F(Race, RivalsRideTwiceAsFastForHalfTheTime) {
-    Start(30);
+    Start({.seconds = 30});
     EXPECT_NEAR(std::ranges::min(LetRivalsFinish()), 30, 3);
 }
 
 TEST_F(Race, ARestartIsTheSameRaceAgain) {
     std::vector<double> places;
     for (int ride = 0; ride < 3; ++ride) {
-        Start(60);
+        Start();
         Stage::keyDown.Send(KeyReader::KEY_UP);
         Tick(1200);
         Stage::keyUp.Send(KeyReader::KEY_UP);
@@ -298,7 +210,7 @@ TEST_F(Race, ARivalTurnsItsSideToWhoeverPasses) {
         std::set<int> views;
         for (double ahead = 100; ahead > -5; ahead -= 0.5) {
             StandAt(rival, Game::camera.x + side * 250, Game::camera.z + 5 + ahead);
-            rival.Bike_PreRenderCallback();
+            Bike_PreRenderCallback(rival);
             views.insert((int(rival.frame) - 15) / 9);
             EXPECT_EQ(rival.xflip, side < 0 && views.size() > 1);
         }

@@ -92,6 +92,7 @@ public:
         MakeLevel(road);
         Game::camera.Reset();
         Game::BuildLevel();
+        Game::InitSteadyCameraForLevel();
         Game::gameState = Game::gameState_Play;
         Game::pause = false;
         Game::levelTimer = 0;

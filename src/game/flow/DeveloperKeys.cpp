@@ -12,6 +12,7 @@
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
+#include "road_racing/AICarPackage/AICarManager.h"
 
 namespace {
 
@@ -91,6 +92,7 @@ void DeveloperKeys::UpdateWhileRiding() {
 void Game::OnVarsReloaded() {
     Vars::TraceAll();
     RoadData::UpdateVars();
+    AICarManager::ReloadXML();
 }
 
 int DeveloperKeys::TicksAtOnce() {

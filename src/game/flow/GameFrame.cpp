@@ -9,23 +9,36 @@
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
 #include "render/gpuPostProcess.h"
-#include "road_racing/hud/BendArrows.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
+#include "road_racing/player/PlayerStates.h"
 
 namespace {
 
-// Nitro makes the picture glow, and its edges rush past.
-void RenderNitro() {
+void Cover(const char* spriteName, double strength) {
+    if (DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(spriteName))
+        gpuPostProcess::ApplyEffect_Texture_ColorMult(sprite->GetTexture(0), 1, 1, 1, strength);
+}
+
+// One at a time lies over the picture: the glow and rush of nitro, the slipstream, or a pickup's tint.
+void RenderEffect() {
     const GameObj* player = GameVars::playerGO;
-    if (Game::levelState != Game::levelState_Play || !player || !player->IsTurboActive()) return;
-    const double strength = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player->turboVel);
-    gpuPostProcess::ApplyEffect_ColorMult(1, 0.5, 0, 0.3 * strength);
-    if (DisplayObj* rush = GraphicObjects::GetDisplayObjByName("overlay_turbo"))
-        gpuPostProcess::ApplyEffect_Texture_ColorMult(rush->GetTexture(0), 1, 1, 1, strength);
+    const HudController& hud = Game::hudController;
+    if (Game::levelState != Game::levelState_Play || !player) return;
+    if (player->IsTurboActive()) {
+        const double strength = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player->turboVel);
+        gpuPostProcess::ApplyEffect_ColorMult(1, 0.5, 0, 0.3 * strength);
+        Cover("overlay_turbo", strength);
+    } else if (player->draftingAlpha > 0) {
+        Cover("overlay_drafting", 0.5 + 0.5 * player->draftingAlpha);
+    } else if (hud.gotPickupTimer > 0 && player->state != playerState_Explode) {
+        const ColorTransform& tint = hud.gotPickupCT;
+        gpuPostProcess::ApplyEffect_ColorMult(tint.redMultiplier, tint.greenMultiplier, tint.blueMultiplier,
+                                              hud.gotPickupAlphaMax * hud.gotPickupTimer / hud.gotPickupTimerMax);
+    }
 }
 
 // T and Y look through the texture pages, over the picture.
@@ -58,14 +71,12 @@ void Game::Render() {
 }
 
 void Game::Render_RoadGame() {
-    EngineDebug::StartTimer("road");
     GameRoad::Render();
-    EngineDebug::EndTimer("road");
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
-    RenderNitro();
+    RenderEffect();
     gpu::SetCurrentShader("colormul");
-    if (GameVars::playerGO) BendArrows::Render(GameVars::playerGO->zpos);
+    hudController.RenderBendArrows();
     UpdateScreenShake();
     RenderTexturePage();
-    HudController::Render();
+    hudController.Render();
 }

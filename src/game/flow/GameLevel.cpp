@@ -17,13 +17,14 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "render/gpu.h"
-#include "road_racing/hud/BendArrows.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
+#include "road_racing/AICarPackage/AIGenerator.h"
+#include "road_racing/weather/Weather.h"
 
 namespace {
 
@@ -46,8 +47,12 @@ void Game::BuildLevel() {
     GameVars::InitForLevel();
     GameObjects::ClearAll();
     GameRoad::InitObjects();
+    Game_Tollander::InitBendArrows();
+    Weather::InitForLevel();
     Game_Tollander::ResetAllCarsTouched();
     CarCollision::ResetPlayerOvertakeCollision();
+    AIGenerator::Init();
+    AIGenerator::InitForLevel();
 }
 
 void Game::StartLevel() {
@@ -73,8 +78,7 @@ void Game::StartLevelA() {
     pause = false;
     levelTimer = 0;
 
-    HudController::InitForLevel();
-    BendArrows::InitForLevel();
+    hudController.InitForLevel();
     StartSounds();
     InitScrollForLevel();
     Achievements::ResetForLevel();
@@ -93,7 +97,7 @@ void Game::StopLevel() {
     camera.z = 0;
     MouseControl::active = false;
     Utils::print("MouseControl deactivated");
-    HudController::ExitForLevel();
+    hudController.ExitForLevel();
     MultiTouchHandler::Exit();
     Audio::StopAllSFX();
     gpu::ReleaseTriangleLists();

@@ -3,7 +3,6 @@
 #include <array>
 #include <limits>
 
-#include "MissionPackage/Missions.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
@@ -11,6 +10,7 @@
 #include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "shell/Game.h"
+#include "road_racing/GameRoad.h"
 
 namespace {
 
@@ -53,8 +53,7 @@ void BookFinish(Level& level) {
     LevelResults::lastTime = GameVars::raceTimer;
     LevelResults::lastScore = GameVars::levelScore;
     LevelResults::lastLevelCash = GameVars::levelCash;
-    if (MissionObjective* objective = Missions::GetCurrentMissionLevelObjective())
-        objective->isComplete = true;
+    GameRoad::OnLevelComplete();
 
     level.complete = true;
     level.lastPlace = place;

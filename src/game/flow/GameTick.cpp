@@ -17,6 +17,8 @@
 #include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
+#include "road_racing/AICarPackage/AIGenerator.h"
+#include "road_racing/hud/Dash.h"
 
 namespace {
 
@@ -30,12 +32,13 @@ void UpdateObjects() {
     GameObjects::Update();
     GameObjects::KillObjects();
     GameObjects::DoAddList();
-    HudController::Update();
+    Game::hudController.Update();
 }
 
 // Whoever looks at all the vehicles comes behind them.
 void UpdateRace() {
     GameObj* player = GameVars::playerGO;
+    ++GameVars::generalTimer;
     GameRoad::UpdateGenerators(ToInt(Game::camera.z) + 300);
     CarCollision::CarCarCollision();
     CarCollision::PlayerOvertakeCollision();
@@ -44,6 +47,9 @@ void UpdateRace() {
     if (!player) return;
     player->PlayerUpdateCameraAfterCollision();
     Game::UpdateSteadyCam(player->zvel);
+    Game_Tollander::UpdateBendArrows();
+    AIGenerator::Update();
+    Dash::Update();
 }
 
 // Points for the way that the player has come in this tick. They grow with the eighth power of the speed.

@@ -17,6 +17,7 @@
 #include "road_racing/vehicles/RoadEdges.h"
 #include "road_racing/vehicles/VehicleSprites.h"
 #include "road_racing/weather/Weather.h"
+#include "AchievementPackage/Achievements.h"
 
 namespace {
 
@@ -36,6 +37,8 @@ PlayerControls ReadControls(GameObj& bike) {
     bike.padLean = controls.lean;
     bike.keyTurbo = controls.nitro;
     GameVars::handsInAir = bike.keyHands = controls.handsUp;
+    if (controls.brake) Achievements::testFunctions.used_brake = true;
+    if (!controls.accelerate) Achievements::testFunctions.released_accelerator = true;
     return controls;
 }
 

@@ -15,6 +15,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
+#include "AchievementPackage/Achievements.h"
 
 namespace {
 
@@ -80,6 +81,8 @@ void UpdatePlayerSpin(GameObj& vehicle) {
 
 void InitPlayerExplode(GameObj& player) {
     Stats::Add("Total Crashes", 1);
+    ++Achievements::testFunctions.num_crashes;
+    Achievements::testFunctions.crashed = true;
     Audio::OneShot("sfx_explode_01");
     player.state = playerState_Explode;
     player.timer = player.timerMax = Defs::fps;

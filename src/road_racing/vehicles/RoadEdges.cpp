@@ -12,6 +12,7 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
+#include "AudioPackage/Audio.h"
 
 namespace {
 
@@ -65,7 +66,7 @@ void InitCarOffSide(GameObj& vehicle) {
     vehicle.timer = 0;
     vehicle.state = playerState_FallingOff;
     if (vehicle.colFlag_isPlayer)
-        vehicle.SFX_OneShot("sfx_falloff_scream" + std::to_string(Utils::RandBetweenInt(1, 4)));
+        Audio::OneShot("sfx_falloff_scream" + std::to_string(Utils::RandBetweenInt(1, 4)));
 }
 
 void UpdatePlayer_FallingOff(GameObj& vehicle) {
@@ -79,7 +80,7 @@ void UpdatePlayer_FallingOff(GameObj& vehicle) {
 
     vehicle.state = playerState_Ride;
     vehicle.xpos = vehicle.yvel = 0;
-    vehicle.SFX_OneShot("sfx_falloff");
+    Audio::OneShot("sfx_falloff");
     SetCarBackOnTrack(vehicle);
     vehicle.health = vehicle.maxHealth;
 }
