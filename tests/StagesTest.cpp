@@ -165,7 +165,7 @@ TEST_F(Stages, ThrowOffWhoeverNeverLeans) {
         for (int ticks = 0; player.zpos < finish && ticks < 150 * fps; ++ticks) {
             KeyReader::UpdateOncePerFrame();
             player.updateFunction();
-            besideTheRoad += player.IsOffEdge();
+            besideTheRoad += player.IsOffEdge(player.zpos);
         }
         EXPECT_GT(besideTheRoad, leastBesideTheRoad) << "stage " << stage + 1;
     }

@@ -33,7 +33,7 @@ public:
     static int32_t GetVarAsInt(std::string_view name);
     static const std::vector<std::string>& GetVarAsArray(std::string_view name);
     static double GetVarAsNumberAt(std::string_view name, int index);  // of a list; 0 beyond its end
-    static const Var* GetVar(std::string_view name);  // none when there is no such variable
+    static const Var* GetVar(std::string_view name);                   // none when there is no such variable
     static void TraceAll();
 
     // Gives a variable another value, whatever the file says. Call before start-up.

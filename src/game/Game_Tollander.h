@@ -30,8 +30,8 @@ public:
     static int GetCurrentPlayerPosition();
     static int GetFinalPlayerPosition();
 
-    // The road's bends for ten laps, each with its arrow (road_racing/hud/BendArrows.cpp). The first finds them
-    // when a level starts; the second, once a tick, follows which one comes next.
+    // The road's bends for ten laps, each with its arrow (road_racing/hud/BendArrows.cpp). The first finds
+    // them when a level starts; the second, once a tick, follows which one comes next.
     static void InitBendArrows();
     static void UpdateBendArrows();
     static std::vector<BendArrowMark> bendArrowPositions;

@@ -100,7 +100,7 @@ struct GameObj_KeptFields {
     double toPosX = 0, toPosY = 0, tozvel = 0;     // what it heads for
     double xacc = 0, yacc = 0, zacc = 0;
     double rotVel = 0, dir1 = 0;
-    double tilt = 0;  // how the player leans it
+    double tilt = 0;         // how the player leans it
     double carWheelPos = 0;  // how far a car's steering wheel is turned
     Vec movementVec, movementVec1;
     double radius = 14, colOffsetX = 0, colOffsetY = 0;  // its circle of collision

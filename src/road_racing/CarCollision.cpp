@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadCatalogue.h"
 #include "core/Defs.h"
@@ -16,7 +17,6 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/vehicles/Hits.h"
 #include "shell/Game.h"
-#include "AchievementPackage/Achievements.h"
 
 namespace {
 

@@ -32,7 +32,8 @@ public:
     static void Render();
 
     // Makes an object of a definition at once; none when there is no such definition or it has no picture.
-    // The rotation is in degrees. Most init functions take x from -placedEdge to placedEdge, the road's edges.
+    // The rotation is in degrees. Most init functions take x from -placedEdge to placedEdge, the road's
+    // edges.
     static GameObj* AddRoadGameObjectAt(std::string_view typeName, double x, double y, double z,
                                         double rotation = 0, double scale = 1,
                                         const std::string& initParams = "", const std::string& id = "");

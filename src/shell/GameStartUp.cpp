@@ -26,6 +26,7 @@
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/hud/Dash.h"
 #include "road_racing/player/PlayerControls.h"
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
@@ -33,7 +34,6 @@
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
-#include "road_racing/hud/Dash.h"
 
 namespace {
 

@@ -28,7 +28,8 @@ TEST_F(Modes, EachRunsFromItsGridToItsEnd) {
         size_t racers;
         const char* pickup;
     };
-    const auto grid = size_t(Vars::GetVarAsInt("airacer_start_numz") * Vars::GetVarAsInt("airacer_start_numx"));
+    const auto grid =
+        size_t(Vars::GetVarAsInt("airacer_start_numz") * Vars::GetVarAsInt("airacer_start_numx"));
     for (const Case& c : {Case{MissionType::RR_RACE, grid, "obj_pickup_cash"},
                           {MissionType::RR_HEADTOHEAD, 2, "obj_pickup_cash"},
                           {MissionType::RR_TIMETRIAL, 8, nullptr},
@@ -95,11 +96,16 @@ TEST_F(Modes, AFinishIsRatedByPlaceOrByTheClock) {
         std::string_view mode;
         int place, time, rating;
     };
-    for (const Case& c : {Case{MissionType::RR_RACE, 0, 500, 2}, {MissionType::RR_RACE, 1, 500, 1},
-                          {MissionType::RR_RACE, 2, 500, 0}, {MissionType::RR_RACE, 5, 500, 0},
-                          {MissionType::RR_HEADTOHEAD, 0, 500, 2}, {MissionType::RR_HEADTOHEAD, 1, 500, 0},
-                          {MissionType::RR_TIMETRIAL, 0, 60, 0}, {MissionType::RR_PICKUPS, 0, 61, 1},
-                          {MissionType::RR_NOWALLS, 7, 121, 2}, {MissionType::RR_PRACTICE, 0, 500, 0}}) {
+    for (const Case& c : {Case{MissionType::RR_RACE, 0, 500, 2},
+                          {MissionType::RR_RACE, 1, 500, 1},
+                          {MissionType::RR_RACE, 2, 500, 0},
+                          {MissionType::RR_RACE, 5, 500, 0},
+                          {MissionType::RR_HEADTOHEAD, 0, 500, 2},
+                          {MissionType::RR_HEADTOHEAD, 1, 500, 0},
+                          {MissionType::RR_TIMETRIAL, 0, 60, 0},
+                          {MissionType::RR_PICKUPS, 0, 61, 1},
+                          {MissionType::RR_NOWALLS, 7, 121, 2},
+                          {MissionType::RR_PRACTICE, 0, 500, 0}}) {
         GameVars::gameMode = c.mode;
         LevelResults::lastPosition = c.place;
         LevelResults::lastTime = c.time;

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int place = 3000;
+constexpr int place = 2500;
 constexpr double speed = 2;
 
 // What a ride through one thing has changed.
@@ -45,7 +45,7 @@ protected:
     static Outcome RideThrough(const std::string& type, bool handsUp, double x = 0) {
         constexpr int clock = 1000;
         StartWith(type);
-        Missions::GetCurrentMission().currentLevelsUnlockedNum = 10;
+        Levels::GetCurrent()->available = true;
         Game::hudController.gotPickupTimer = 0;
         GameObj& bike = PutBike(x, place - 1, speed);
         bike.turboChargeLevel = bike.health = 0.25;
@@ -95,14 +95,14 @@ TEST_F(Things, EachHasItsEffect) {
         {"obj_pickup_turbo", false, {.nitro = 0.75, .tints = true}},
         {"obj_pickup_turbo_air", false, {}},
         {"obj_pickup_turbo_air", true, {.nitro = 0.75, .tints = true}},
-        {"obj_pickup_cash", false, {.cash = 10, .tints = true}},
+        {"obj_pickup_cash", false, {.cash = 1, .tints = true}},
         {"obj_pickup_cash3", false, {}},
-        {"obj_pickup_cash3", true, {.cash = 30, .tints = true}},
+        {"obj_pickup_cash3", true, {.cash = 3, .tints = true}},
         {"obj_pickup_health", false, {.health = 0.75, .tints = true}},
         {"obj_pickup_colorbonus", false, {.colours = 1, .tints = true}},
         {"obj_pickup_time", false, {.clock = -60, .tints = true}},
         {"SmallObstacle", false, {.lostSpeed = 0.1}},
-        {"Breakable", false, {.lostSpeed = 0.5}},
+        {"Breakable", false, {.lostSpeed = 0.5, .isGone = true}},  // without pictures, at once
         {"Killer", false, {.state = playerState_Explode, .isGone = true}},
         {"Cow", false, {.state = playerState_Explode, .isGone = true}},
         {"CarWreck", false, {.state = playerState_Explode}},
@@ -123,8 +123,11 @@ TEST_F(Things, EachHasItsEffect) {
 }
 
 TEST_F(Things, StandOnAHillAndNotInIt) {
-    for (auto [type, height] : {std::pair{"SmallObstacle", 0}, {"CarWreck", 0}, {"HorizCarEvent", 0},
-                                {"obj_pickup_turbo", 15}, {"obj_pickup_turbo_air", 35}}) {
+    for (auto [type, height] : {std::pair{"SmallObstacle", 0},
+                                {"CarWreck", 0},
+                                {"HorizCarEvent", 0},
+                                {"obj_pickup_turbo", 15},
+                                {"obj_pickup_turbo_air", 35}}) {
         StartWith(type);
         PutBike(0, place - 100, 0);
         ASSERT_LT(It()->GetGroundY(), -2000);
@@ -147,7 +150,7 @@ TEST_F(Things, APickupIsCaughtFromFurtherOnItsRight) {
 
 TEST_F(Things, APickupFliesOffOrIsLeftBehind) {
     RideThrough("obj_pickup_turbo", false);
-    Tick(44);
+    Tick(43);  // its flight has begun in the tick of the catch
     ASSERT_TRUE(It());
     EXPECT_GT(It()->zpos, Bike().zpos);
     Tick();

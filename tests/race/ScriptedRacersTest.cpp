@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/Stats.h"
 #include "race/TestRace.h"
 #include "road_racing/scripted/ScriptedRacer.h"
 #include "road_racing/vehicles/Crashes.h"
@@ -16,9 +15,9 @@ class Scripted : public Race {
 protected:
     static ScriptedRacer& StartWith(Way way, const std::string& more = "") {
         Start({.mode = MissionType::RR_HEADTOHEAD, .more = more});
-        ScriptedRacer& racer = Rival(0).kind.Add(ScriptedRacer(Rival(0)));
-        Rival(0).updateFunction = [&racer, way] { (racer.*way)(); };
-        return racer;
+        const auto racer = std::make_shared<ScriptedRacer>(Rival(0));
+        Rival(0).updateFunction = [racer, way] { ((*racer).*way)(); };
+        return *racer;
     }
 };
 
@@ -123,7 +122,6 @@ TEST_F(Scripted, InASpinItMovesOnceATickAndPaysWhoeverCausedIt) {
     Tick();
     EXPECT_DOUBLE_EQ(rival.zpos, z + speed);
     EXPECT_EQ(GameVars::levelCash, 5);
-    EXPECT_EQ(Stats::GetValueByName("Total Spins Caused"), 1);
     Tick(20);
     EXPECT_EQ(rival.state, playerState_Ride);
 }

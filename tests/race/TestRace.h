@@ -42,6 +42,8 @@ public:
     TestRace() { Files::SetHomeFolder(folder.path); }  // the finish saves
 
     static void LoadData() {
+        Vars::Override("AIminSpeedZOffset", "200");
+        Vars::Override("AIminSpeedChangeArea", "300");
         Vars::InitOnce([] {});
         RoadData::LoadXMLOnce();
         RoadData::InitOnce();
@@ -74,13 +76,13 @@ public:
         const auto whole = [](const char* type, const std::string& params) {
             return Block(type, 0, 10000, params);
         };
-        const XmlDocument level(
-            "<level><road>" + whole("width", "width_width=1000") + whole("bend", "bend_curve=0") +
-            whole("surface", "surface_type=meadow") + whole("edge", "edge_side=both,edge_type=meadow") +
-            whole("levelinfo",
-                  "levelinfo_background=1,level_time_1=10,level_time_2=" + std::to_string(road.seconds)) +
-            Object("obj_checkpoint_start", 0, start) + Object("obj_checkpoint_end", 0, finish) + road.more +
-            "</road></level>");
+        const XmlDocument level("<level><road>" + whole("width", "width_width=1000") +
+                                whole("bend", "bend_curve=0") + whole("surface", "surface_type=meadow") +
+                                whole("edge", "edge_side=both,edge_type=meadow") +
+                                whole("levelinfo", "levelinfo_background=1,level_time_1=10,level_time_2=" +
+                                                       std::to_string(road.seconds)) +
+                                Object("obj_checkpoint_start", 0, start) +
+                                Object("obj_checkpoint_end", 0, finish) + road.more + "</road></level>");
         Levels::list.clear();
         Levels::list.emplace_back(std::make_unique<Level>())->FromXML(level.Root());
         Game::ResetEverything();
@@ -164,10 +166,11 @@ private:
         std::string text(DataFiles::GetText("Objects_Data.xml"));
         for (std::string kind : {"SmallObstacle", "Killer", "Cow", "Hump", "ApexJump", "Ramp", "BigRamp",
                                  "CarGroup", "CarWreck", "Breakable", "HorizCarEvent", "Checkpoint"})
-            text.insert(text.rfind("</data>"),
-                        "<physobj name='" + kind + "' initfunction='InitRoadObject_" + kind +
-                            "' hasphysics='false'><graphic clip='obj_inroad_barrier' frame='1' scale='1'/>"
-                            "<collision points='-100,-30,100,0'/><collision points='-50,-30,50,0'/></physobj>");
+            text.insert(
+                text.rfind("</data>"),
+                "<physobj name='" + kind + "' initfunction='InitRoadObject_" + kind +
+                    "' hasphysics='false'><graphic clip='obj_inroad_barrier' frame='1' scale='1'/>"
+                    "<collision points='-100,-30,100,0'/><collision points='-50,-30,50,0'/></physobj>");
         ExternalData::Load([] {});
         Game::objectDefs.InitFromXml(XmlDocument(text));
     }

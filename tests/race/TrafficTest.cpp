@@ -71,7 +71,8 @@ TEST_F(Traffic, StandsOnTheHighestHillOfTheLastStage) {
     const AIGeneratorZone zone{.carGroupName = "mixed"};
     for (int i = 0; i < 5; ++i) zone.AddCar(double(top - segments.begin()) - 400);
     Tick(10);
-    for (const GameObj* vehicle : GameVars::allVehicleList) EXPECT_NEAR(vehicle->ypos, vehicle->GetGroundY(), 1);
+    for (const GameObj* vehicle : GameVars::allVehicleList)
+        EXPECT_NEAR(vehicle->ypos, vehicle->GetGroundY(), 1);
     EXPECT_GE(AIGenerator::numAICarsActive, 5);
 }
 

@@ -25,7 +25,9 @@ protected:
         }
     }
 
-    static long Streaks() { return std::ranges::count(Weather::objList[0].rainPieces, true, &WeatherRainPiece::active); }
+    static long Streaks() {
+        return std::ranges::count(Weather::objList[0].rainPieces, true, &WeatherRainPiece::active);
+    }
 };
 
 }  // namespace

@@ -62,7 +62,7 @@ public:
     std::vector<RoadSeg> roadSegs;
     std::vector<Road_InfoZone_Weather> infoZones;
     std::vector<RoadHeightHelper> absHeightHelpers;  // for a plot of the heights; no kind of block adds any
-    bool lastAlternateBillboardSide = false;  // of alternating billboards: true is right
+    bool lastAlternateBillboardSide = false;         // of alternating billboards: true is right
 
 private:
     double Blend(double z, double RoadSeg::*field);

@@ -7,17 +7,18 @@
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
+#include "game/GameVars.h"
 #include "objects/GameObjects.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "render/gpu.h"
-#include "game/GameVars.h"
 
 namespace {
 
 // Animated billboards change their picture every second tick.
 int GetFrame(const BillboardDef& billboard) {
     if (billboard.frameMin < 1 || billboard.frameMax < billboard.frameMin) return billboard.frame;
-    return billboard.frameMin - 1 + GameVars::generalTimer / 2 % (billboard.frameMax - billboard.frameMin + 1);
+    return billboard.frameMin - 1 +
+           GameVars::generalTimer / 2 % (billboard.frameMax - billboard.frameMin + 1);
 }
 
 double GetFade(const RoadRender::SpriteStyle& style, double distance) {

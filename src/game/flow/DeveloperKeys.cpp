@@ -9,10 +9,10 @@
 #include "game/GameVars.h"
 #include "level/Levels.h"
 #include "objects/GameObj.h"
+#include "road_racing/AICarPackage/AICarManager.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
-#include "road_racing/AICarPackage/AICarManager.h"
 
 namespace {
 

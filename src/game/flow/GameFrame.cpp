@@ -11,10 +11,10 @@
 #include "render/gpuPostProcess.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
+#include "road_racing/player/PlayerStates.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
-#include "road_racing/player/PlayerStates.h"
 
 namespace {
 
@@ -36,8 +36,9 @@ void RenderEffect() {
         Cover("overlay_drafting", 0.5 + 0.5 * player->draftingAlpha);
     } else if (hud.gotPickupTimer > 0 && player->state != playerState_Explode) {
         const ColorTransform& tint = hud.gotPickupCT;
-        gpuPostProcess::ApplyEffect_ColorMult(tint.redMultiplier, tint.greenMultiplier, tint.blueMultiplier,
-                                              hud.gotPickupAlphaMax * hud.gotPickupTimer / hud.gotPickupTimerMax);
+        gpuPostProcess::ApplyEffect_ColorMult(
+            tint.redMultiplier, tint.greenMultiplier, tint.blueMultiplier,
+            hud.gotPickupAlphaMax * hud.gotPickupTimer / hud.gotPickupTimerMax);
     }
 }
 

@@ -17,14 +17,14 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "render/gpu.h"
+#include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
+#include "road_racing/weather/Weather.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
-#include "road_racing/AICarPackage/AIGenerator.h"
-#include "road_racing/weather/Weather.h"
 
 namespace {
 

@@ -12,13 +12,13 @@
 #include "game/flow/DeveloperKeys.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/hud/Dash.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
-#include "road_racing/AICarPackage/AIGenerator.h"
-#include "road_racing/hud/Dash.h"
 
 namespace {
 

@@ -47,7 +47,8 @@ void AIGeneratorZone::Update(double playerZ) {
 }
 
 void AIGeneratorZone::AddCar(double z) const {
-    z += Utils::RandBetweenFloat(Vars::GetVarAsNumber("AIgenZOffset0"), Vars::GetVarAsNumber("AIgenZOffset1"));
+    z +=
+        Utils::RandBetweenFloat(Vars::GetVarAsNumber("AIgenZOffset0"), Vars::GetVarAsNumber("AIgenZOffset1"));
     const AICarType* type = DrawType(carGroupName);
     if (!type) return;
     GameObj& vehicle = GameObjects::AddObj(0, GameRoad::road.GetRoadAbsHeight(z), z);

@@ -20,7 +20,8 @@ struct Bar {
 void RenderBar_Gpu(const Matrix3D& corner, DisplayObjFrame& picture, const Bar& bar) {
     const double unit = picture.modifierOneOverScale, level = std::clamp(bar.level, 0.0, 1.0);
     const Point at = corner.Apply(picture.xoffset * (unit - 1), picture.yoffset * (unit - 1));
-    gpu::RenderRectangle(picture.gpuTexture, at.x, at.y, picture.sourceRect.width * unit * bar.scale.x * level,
+    gpu::RenderRectangle(picture.gpuTexture, at.x, at.y,
+                         picture.sourceRect.width * unit * bar.scale.x * level,
                          picture.sourceRect.height * unit * bar.scale.y, picture.u0, picture.v0,
                          picture.u0 + (picture.u1 - picture.u0) * level, picture.v1);
 }

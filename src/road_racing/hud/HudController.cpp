@@ -60,7 +60,8 @@ void HudController::InitScreenUIX() {
     UIX::AddAnimatedButton(Node("buttonPause"), ButtonPausePressed);
     UIX::AddAnimatedButton(Node("buttonRetry"), ButtonRestartPressed);
     UIX::AddAnimatedSFXMuteButton(Node("buttonMuteSFX"));
-    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock"}) SetVisible(Node(name), false);
+    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock"})
+        SetVisible(Node(name), false);
     gotPickupTimer = 0;
     gotPickupCT = {};
 

@@ -42,7 +42,8 @@ public:
     void RenderBombTimer();
     static void RenderDigits(DisplayObj& digits, double x, double y, std::string_view text, double scale,
                              bool jitter);
-    static void RenderBodge(UIX_Instance& node, int frame, const Matrix3D& matrix, const ColorTransform& tint);
+    static void RenderBodge(UIX_Instance& node, int frame, const Matrix3D& matrix,
+                            const ColorTransform& tint);
 
     // A single arrow in `hudClip`, at a frame counted from 1. Frame 0 hides it, and so does the second.
     void SetBendArrowOld(int frame);
@@ -58,13 +59,15 @@ public:
 
     // Where a finger counts.
     static Rectangle GetUnitRectFromScreenCircle(double x, double y, double radius);
-    static Rectangle GetUnitRectFromScreenRect(double x, double y, double w, double h) { return {x, y, w, h}; }
+    static Rectangle GetUnitRectFromScreenRect(double x, double y, double w, double h) {
+        return {x, y, w, h};
+    }
 
     std::shared_ptr<UIX_PageInstance> pageInst;
     bool hudEnabled = true;
     bool canStart = true;  // scripted racers ask this, beside GameVars::canStart
     int debugMode = 0;
-    std::shared_ptr<UIX_Instance> achievement_inst;  // where awards would pop up
+    UIX_Instance* achievement_inst = nullptr;  // where awards would pop up
     std::shared_ptr<DisplayClip> hudClip;
 
     // The tint: its colour, and the ticks that it still lasts.

@@ -115,8 +115,8 @@ void RoadMaps::RenderTopDownMiniMap1() {
 
 void RoadMaps::RenderMiniMap() {
     constexpr double width = 50, height = 150, aboveBottom = 50;
-    constexpr Rectangle strip{Defs::displayarea_w - margin - width, Defs::displayarea_h - aboveBottom - height,
-                              width, height};
+    constexpr Rectangle strip{Defs::displayarea_w - margin - width,
+                              Defs::displayarea_h - aboveBottom - height, width, height};
     constexpr double widest = 800, pixelsASegment = 0.5;
     constexpr uint32_t halfBlack = 0x80000000, opaque = 0xFF000000;
     if (!GameVars::playerGO) return;

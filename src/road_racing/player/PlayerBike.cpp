@@ -1,6 +1,7 @@
 // The player's motorbike.
 #include <algorithm>
 
+#include "AchievementPackage/Achievements.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -17,7 +18,6 @@
 #include "road_racing/vehicles/RoadEdges.h"
 #include "road_racing/vehicles/VehicleSprites.h"
 #include "road_racing/weather/Weather.h"
-#include "AchievementPackage/Achievements.h"
 
 namespace {
 

@@ -15,7 +15,8 @@
 void UpdatePlayer_RaceStart(GameObj& player) {
     constexpr double farthest = 500, firstY = 500, lastY = 200;
     GameVars::raceStartFlag = true;
-    const double done = Ease::Power_InOut(std::clamp(1 - player.timer / GameVars::start_swoop_time, 0.0, 1.0));
+    const double done =
+        Ease::Power_InOut(std::clamp(1 - player.timer / GameVars::start_swoop_time, 0.0, 1.0));
     player.playerCamOffsetX = -2 * player.xpos * (1 - done);
     player.playerCamOffsetY = Utils::ScaleBetween(firstY, lastY, done);
     player.playerCamOffsetZ = GameObj::GetNormalCamOffsetZ() + farthest * (1 - done);

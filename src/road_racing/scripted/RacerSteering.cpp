@@ -52,7 +52,8 @@ void ScriptedRacer::UpdateChangeLane() {
         if (go.xpos == laneX) changeLaneState = 0;
     } else if (--changeLaneTimer <= 0) {
         changeLaneState = 1;
-        carLane = Utils::RandBetweenInt(std::max(carLane - 1, 0), std::min(carLane + 1, GameVars::numLanes - 1));
+        carLane =
+            Utils::RandBetweenInt(std::max(carLane - 1, 0), std::min(carLane + 1, GameVars::numLanes - 1));
         changeLaneTimer = Utils::RandBetweenInt(carChangeLaneMin, carChangeLaneMax);
     }
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "core/Defs.h"
 #include "core/Ease.h"
@@ -15,7 +16,6 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
-#include "AchievementPackage/Achievements.h"
 
 namespace {
 

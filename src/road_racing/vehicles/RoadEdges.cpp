@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "AudioPackage/Audio.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -12,7 +13,6 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
-#include "AudioPackage/Audio.h"
 
 namespace {
 

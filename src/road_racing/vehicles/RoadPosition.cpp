@@ -51,7 +51,8 @@ std::string_view GameObj_Road::GetRoadPhysicalSurfaceName(double z) const {
 
 const RoadPhysicalSurface& GameObj_Road::GetRoadPhysicalSurface(double z) const {
     static const RoadPhysicalSurface plain;
-    const RoadPhysicalSurface* surface = RoadData::GetRoadPhysicalSurfaceByName(GetRoadPhysicalSurfaceName(z));
+    const RoadPhysicalSurface* surface =
+        RoadData::GetRoadPhysicalSurfaceByName(GetRoadPhysicalSurfaceName(z));
     return surface ? *surface : plain;
 }
 

@@ -127,7 +127,9 @@ void RenderRoadPlayer_Traffic(GameObj& vehicle, const RoadDrawSegNew& record, Ro
 void DrawAs(GameObj& vehicle, void (*render)(GameObj&, const RoadDrawSegNew&, RoadRender&),
             void (*chooseFrame)(GameObj&)) {
     vehicle.roadRenderFunction = [&vehicle, render](RoadObj&, const RoadDrawSegNew& record,
-                                                    RoadRender& renderer) { render(vehicle, record, renderer); };
+                                                    RoadRender& renderer) {
+        render(vehicle, record, renderer);
+    };
     if (chooseFrame)
         vehicle.road_preRenderCallback = [&vehicle, chooseFrame](RoadObj&, const RoadDrawSegNew&) {
             chooseFrame(vehicle);

@@ -59,7 +59,8 @@ void Bike_PreRenderCallback(GameObj& vehicle) {
     constexpr double fullLeanBend = 0.1, leanSteps = 4;
     constexpr int viewSteps = 7;
     const double bend = GameRoad::road.GetRoadChangeX(vehicle.zpos);
-    const int wanted = Round(Utils::ScaleToPreLimit(leanSteps, -leanSteps, -fullLeanBend, fullLeanBend, bend));
+    const int wanted =
+        Round(Utils::ScaleToPreLimit(leanSteps, -leanSteps, -fullLeanBend, fullLeanBend, bend));
     StepToward(vehicle, wanted, 0.2);
 
     const double view = Utils::LimitNumber(-1, 1, GetView(vehicle, "airender_xoffset_mul_bike"));
@@ -75,7 +76,8 @@ void AIRacer_PreRenderCallback(GameObj& vehicle) {
     const double nearness =
         Utils::ScaleToPreLimit(1, Vars::GetVarAsNumber("airender_zoffset_mul"), 0,
                                Vars::GetVarAsNumber("airender_zoffset_max"), vehicle.zpos - Game::camera.z);
-    const double view = (Game::camera.x - vehicle.xpos) * nearness * Vars::GetVarAsNumber("airender_xoffset_mul");
+    const double view =
+        (Game::camera.x - vehicle.xpos) * nearness * Vars::GetVarAsNumber("airender_xoffset_mul");
     const auto step = size_t(viewSteps + Round(Utils::LimitNumber(-viewSteps, viewSteps, view)));
     vehicle.xflip = GameVars::caskell_ai_anglexflips[step] != 0;
     vehicle.frame = GameVars::caskell_ai_angleframes[step];
@@ -85,7 +87,8 @@ void AIRacer_PreRenderCallback(GameObj& vehicle) {
 void Car_PreRenderCallback(GameObj& vehicle) {
     constexpr double viewSteps = 9, swerveSteps = 5, framesPerKind = 10;
     double view = GetView(vehicle, "airender_xoffset_mul") * viewSteps;
-    if (vehicle.name == "airacer" && vehicle.xvelMax > 0) view += vehicle.xvel / vehicle.xvelMax * swerveSteps;
+    if (vehicle.name == "airacer" && vehicle.xvelMax > 0)
+        view += vehicle.xvel / vehicle.xvelMax * swerveSteps;
     StepToward(vehicle, Round(Utils::LimitNumber(-viewSteps, viewSteps, view)), 1);
     vehicle.xflip = vehicle.xx <= 0;
     vehicle.frame = std::abs(vehicle.xx) + vehicle.carType * framesPerKind;
