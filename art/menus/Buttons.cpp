@@ -22,7 +22,7 @@ constexpr Buttons::Look looks[]{
     {"SHOP", 130, 44, Shop, Icons::Wrench},
     {"NEXT", 130, 44, Plain, Icons::Forward, true},
     {"CONTINUE", 250, 62, Main, Icons::Forward},
-    {"TRY AGAIN", 150, 40, Plain, Icons::Again},
+    {"TRY AGAIN", 160, 40, Plain, Icons::Again},
     {"TITLE", 112, 40, Plain, Icons::Back},
     {"AWARDS", 132, 40, Plain, Icons::Cup},
     // Lists
@@ -41,7 +41,7 @@ constexpr Buttons::Look looks[]{
     // Instead of CONTINUE, after a race that opens nothing
     {"TRY AGAIN", 250, 62, Main, Icons::Again},
     // And after the last stage is won
-    {"TO THE TITLE", 250, 62, Main, Icons::Flag},
+    {"FINISH", 250, 62, Main, Icons::Flag},
     {"LEVELS", 150, 40, Plain, Icons::Back},
     {"NEXT", 170, 50, Main, Icons::Forward},
 };

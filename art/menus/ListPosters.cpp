@@ -43,7 +43,7 @@ void DrawKey(Canvas& canvas, const Key& key) {
 
 // The four stages of a run, each of which forks. The page's markers lie on these lines, six to a stage.
 void DrawRoute(Canvas& canvas) {
-    constexpr double left = 338, middle = 486, step = 11, lane = 6;
+    constexpr double left = 338, middle = 485, step = 11, lane = 6;
     constexpr int stagesInRun = 4;
     const auto at = [](int marker, int row) { return Point{left + marker * step, middle + row * lane}; };
     for (int stage = 0; stage < stagesInRun; ++stage) {
@@ -52,8 +52,8 @@ void DrawRoute(Canvas& canvas) {
             for (const int side : {-1, 1}) {
                 const int to = stage == stagesInRun - 1 ? row : row + side;
                 Figures::Beam(canvas,
-                              {at(first, row), at(first + 2, row), at(first + 4, to), at(first + 6, to)}, 7.5,
-                              Palette::ink);
+                              {at(first, row), at(first + 2, row), at(first + 4, to), at(first + 6, to)}, 2.2,
+                              Palette::steel);
             }
     }
     for (int zone = 0; zone < 4; ++zone) {
@@ -76,13 +76,27 @@ void Posters::DrawStageChoice(Canvas& canvas) {
 void Posters::DrawPractice(Canvas& canvas) {
     Quiet(canvas, 0x1590a8);
     FootRoad(canvas, stages[10].place);
-    PassingPack(canvas, 720);
+    PassingPack(canvas, 500);
     Heading(canvas, "PRACTICE", 360);
 }
 
 void Posters::DrawAwards(Canvas& canvas) {
     Quiet(canvas, 0x7a4ad0);
     Heading(canvas, "", width + 20);
+}
+
+// The list stands on the card: the names left of its middle, the counts on the dark side.
+void Posters::DrawStats(Canvas& canvas) {
+    DrawAwards(canvas);
+    Brushes::Shape(canvas, {{126, 74}, {574, 74}, {564, 398}, {116, 398}}, Palette::ink);
+    Brushes::Shape(canvas, {{126, 74}, {404, 74}, {394, 398}, {116, 398}}, Palette::Mix(Palette::ink, Palette::paper, 0.13));
+    for (double y = 115; y < 380; y += 30) Figures::Box(canvas, 130 - y * 0.03, y - 1, 446, 2, 0x2a1a4e);
+    Brushes::Shape(canvas, {{116, 398}, {564, 398}, {563.8, 405}, {115.8, 405}}, Palette::gold);
+    FootRoad(canvas, stages[1].place);
+    PassingPack(canvas, 430);
+    Brushes::Disc(canvas, 686, 250, 96, Palette::gold);
+    Brushes::Disc(canvas, 686, 250, 82, 0xffdf7a);
+    BikeAt(canvas, {684, 466}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 150});
 }
 
 void Posters::DrawControls(Canvas& canvas) {

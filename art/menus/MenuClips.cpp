@@ -56,7 +56,7 @@ void DrawPadlock(Canvas& canvas, int) {
 // Dark, lit.
 void DrawRouteMarker(Canvas& canvas, int frame) {
     if (frame == 0)
-        Brushes::Disc(canvas, 0, 0, 2.4, Palette::Mix(Palette::ink, Palette::paper, 0.4));
+        Brushes::Disc(canvas, 0, 0, 1.3, Palette::steel, 1);
     else
         Brushes::Disc(canvas, 0, 0, 3.4, Palette::gold, 1);
 }

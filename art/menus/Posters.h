@@ -25,6 +25,7 @@ void DrawGarage(Canvas& canvas);
 void DrawPractice(Canvas& canvas);
 void DrawEndOfRun(Canvas& canvas);
 void DrawAwards(Canvas& canvas);
+void DrawStats(Canvas& canvas);  // the frame after the awards
 void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
 void DrawQuestion(Canvas& canvas);

@@ -61,7 +61,7 @@ constexpr struct {
     const char *title, *hint;
 } hints[] = {
     {Icons::Forward, "RIDE",
-     "Steer with left and right, speed up and brake with up and down. Space lights the nitro."},
+     "Left and right steer, up speeds up and down brakes. Space lights the nitro."},
     {Icons::Flag, "QUALIFY", "Finish in the first three places to open the next stage."},
     {Icons::Wrench, "UPGRADE",
      "Every place pays. Spend your prizes in the shop on speed, turbo and handling."},

@@ -61,7 +61,7 @@ void Posters::DrawBlast(Canvas& canvas) {
             i % 2 ? Palette::gold : Palette::ink);
     }
     canvas.Rotate(-0.35);
-    BikeAt(canvas, {-10, 80}, {.fall = 0.45, .turn = 60, .pivot = 0.7, .scale = 118});
+    BikeAt(canvas, {-10, 80}, {.fall = 0.22, .turn = 66, .pivot = 0.7, .scale = 118});
     canvas.Restore();
     Smoke(canvas);
     Figures::Box(canvas, 0, 446, width, 70, 0x3b2a63, 4);

@@ -91,11 +91,11 @@ constexpr struct {
     std::array<std::string_view, 2> lines;
 } lessons[HelpPages::count][3] = {
     {{Steer, "STEER", {"LEAN INTO THE BENDS", "AND KEEP OFF THE VERGE"}},
-     {Nitro, "NITRO", {"WAIT UNTIL THE GAUGE IS FULL", "THEN LET IT BURN"}},
+     {Nitro, "NITRO", {"FILL THE GAUGE,", "THEN LET IT BURN"}},
      {Overtake, "OVERTAKE", {"PASS THE RIVALS", "WITHOUT TOUCHING THEM"}}},
     {{Qualify, "QUALIFY", {"THE FIRST THREE PLACES", "OPEN THE NEXT STAGE"}},
      {Spend, "UPGRADE", {"PRIZES BUY SPEED,", "TURBO AND HANDLING"}},
-     {Choose, "CHOOSE", {"THE SIDE ON WHICH YOU FINISH", "DECIDES WHERE THE RUN GOES"}}},
+     {Choose, "CHOOSE", {"FINISH LEFT OR RIGHT", "TO PICK THE NEXT ROAD"}}},
 };
 
 }  // namespace

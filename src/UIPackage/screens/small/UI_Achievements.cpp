@@ -70,7 +70,8 @@ void UI_Achievements::TurnPage(int step) {
 }
 
 // The background is drawn first, so what is set here shows in the same picture.
-void UI_Achievements::RenderBG(const UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint) {
+void UI_Achievements::RenderBG(UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint) {
+    node.frame = showsAwards ? 0 : 1;
     node.RenderPicture(matrix, tint);
     for (UIX_Instance* part : achInstances) part->visible = showsAwards;
     for (const char* name : {"prev", "next"}) {

@@ -14,7 +14,7 @@ public:
 private:
     void AddRows();
     void TurnPage(int step);
-    void RenderBG(const UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint);
+    void RenderBG(UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint);
     void FillRows();
 
     bool showsAwards = true;
