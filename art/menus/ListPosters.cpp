@@ -89,14 +89,15 @@ void Posters::DrawAwards(Canvas& canvas) {
 void Posters::DrawStats(Canvas& canvas) {
     DrawAwards(canvas);
     Brushes::Shape(canvas, {{126, 74}, {574, 74}, {564, 398}, {116, 398}}, Palette::ink);
-    Brushes::Shape(canvas, {{126, 74}, {404, 74}, {394, 398}, {116, 398}}, Palette::Mix(Palette::ink, Palette::paper, 0.13));
+    Brushes::Shape(canvas, {{126, 74}, {404, 74}, {394, 398}, {116, 398}},
+                   Palette::Mix(Palette::ink, Palette::paper, 0.13));
     for (double y = 115; y < 380; y += 30) Figures::Box(canvas, 130 - y * 0.03, y - 1, 446, 2, 0x2a1a4e);
     Brushes::Shape(canvas, {{116, 398}, {564, 398}, {563.8, 405}, {115.8, 405}}, Palette::gold);
     FootRoad(canvas, stages[1].place);
     PassingPack(canvas, 430);
     Brushes::Disc(canvas, 686, 250, 96, Palette::gold);
     Brushes::Disc(canvas, 686, 250, 82, 0xffdf7a);
-    BikeAt(canvas, {684, 466}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 150});
+    BikeAt(canvas, {684, 456}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 150});
 }
 
 void Posters::DrawControls(Canvas& canvas) {

@@ -8,10 +8,11 @@ namespace {
 
 constexpr void (*posters[])(Canvas&){
     Posters::DrawTitle,     Posters::DrawStageChoice, Posters::DrawResult,     Posters::DrawGarage,
-    Posters::DrawPractice,  Posters::DrawEndOfRun,    Posters::DrawHelp,     Posters::DrawCredits,
+    Posters::DrawPractice,  Posters::DrawEndOfRun,    Posters::DrawHelp,       Posters::DrawCredits,
     Posters::DrawControls,  Posters::DrawQuestion,    Posters::DrawHighScores, Posters::DrawDifficulty,
     Posters::DrawLanguages, Posters::DrawGifts,       Posters::DrawBikeChoice, Posters::DrawUnlocked,
-    Posters::DrawBlast,     Posters::DrawMatchChoice, Posters::DrawPodium,     Posters::DrawAwards, Posters::DrawStats};
+    Posters::DrawBlast,     Posters::DrawMatchChoice, Posters::DrawPodium,     Posters::DrawAwards,
+    Posters::DrawStats};
 
 }  // namespace
 

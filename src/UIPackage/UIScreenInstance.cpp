@@ -57,13 +57,12 @@ void UIScreenInstance::AddButton(std::string_view path, std::function<void()> cl
     UIX::AddAnimatedButton(Child(path), [clicked = std::move(clicked)](UIX_Instance&) { clicked(); });
 }
 
-void UIScreenInstance::AddScreenButton(std::string_view path, const std::string& screen,
-                                       const std::string& returnName) {
-    AddButton(path, [screen, returnName] { UI::StartTransition(screen, returnName); });
+void UIScreenInstance::AddScreenButton(std::string_view path, const std::string& screen) {
+    AddButton(path, [screen] { UI::StartTransition(screen); });
 }
 
-void UIScreenInstance::AddShopButton(std::string_view path, const std::string& returnName) {
-    AddScreenButton(path, "shop", returnName);
+void UIScreenInstance::AddShopButton(std::string_view path, std::function<void()> clicked) {
+    AddButton(path, std::move(clicked));
     if (UIX_Instance* button = Child(path)) GameVars::DoShopButton(*pageInst, *button);
 }
 

@@ -58,10 +58,9 @@ protected:
 
     void AddButton(std::string_view path, std::function<void()> clicked);
     // A button that leads to another screen.
-    void AddScreenButton(std::string_view path, const std::string& screen,
-                         const std::string& returnName = "");
-    // The same for the shop, with a badge while there is something to buy.
-    void AddShopButton(std::string_view path, const std::string& returnName);
+    void AddScreenButton(std::string_view path, const std::string& screen);
+    // One with a badge while the shop has something that the player can pay for.
+    void AddShopButton(std::string_view path, std::function<void()> clicked);
 
     void Show(std::string_view path, bool visible) const;
     void Write(std::string_view path, std::string_view text) const;

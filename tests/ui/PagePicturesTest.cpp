@@ -1,7 +1,9 @@
 // What pages show: in the game, above it, and in the layout editor.
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
+#include "UIPackage/screens/UI_Shop.h"
 #include "core/Config.h"
+#include "game/CarData.h"
 #include "platform/Desktop.h"
 #include "platform/Image.h"
 #include "platform/display/Display.h"
@@ -90,4 +92,24 @@ TEST_F(PagePictures, AClipStandsWhereItsNodeIsDrawn) {
     EXPECT_EQ(advert->x, node.x * 2 + 10 + 3);
     node.RemoveClipDisplayChild();
     EXPECT_FALSE(advert->IsOnStage());
+}
+
+TEST_F(PagePictures, AShopsBarRisesToItsShareOfTheHighest) {
+    CarData::ResetEverything();
+    CarData::GetInfo(0).upgradeLevels = {2, 8, 0};
+    UI_Shop shop;
+    UIX_Instance& node = *page->Child("bg");
+    node.renderFunction = [&](UIX_Instance& bar, int frame, const Matrix3D& matrix, const ColorTransform&) {
+        shop.RenderBarCB(CarInfo::UPGRADE_SPEED, bar, frame, matrix);
+    };
+    Canvas canvas;
+    page->StartEditor(canvas);
+    for (int i = 0; i < 30; ++i) {
+        canvas.Clear();
+        page->RenderWithoutReset();
+    }
+    Image picture(20, 512);
+    picture.Draw(canvas);
+    EXPECT_EQ(picture.GetPixel(10, 380), 0u);
+    EXPECT_NE(picture.GetPixel(10, 388), 0u);
 }

@@ -60,8 +60,7 @@ constexpr struct {
     Icon icon;
     const char *title, *hint;
 } hints[] = {
-    {Icons::Forward, "RIDE",
-     "Left and right steer, up speeds up and down brakes. Space lights the nitro."},
+    {Icons::Forward, "RIDE", "Left and right steer, up speeds up and down brakes. Space lights the nitro."},
     {Icons::Flag, "QUALIFY", "Finish in the first three places to open the next stage."},
     {Icons::Wrench, "UPGRADE",
      "Every place pays. Spend your prizes in the shop on speed, turbo and handling."},

@@ -7,13 +7,27 @@
 #include "platform/Xml.h"
 #include "render/TexturePackage/GraphicObjects.h"
 
+namespace {
+
+void LoadGlobals(const XmlElement& root) {
+    const XmlElement globals = root.FirstChild("globals");
+    UIX::transitionDelayMultiplier =
+        XmlHelper::GetAttrNumber(globals.Attribute("transitionDelayMultiplier"), 1);
+}
+
+std::string SaveGlobals() {
+    return "\n<globals" + XmlHelper::Attr("transitionDelayMultiplier", UIX::transitionDelayMultiplier) +
+           " />\n\n";
+}
+
+}  // namespace
+
 // Components may stand behind those that use them: they are found when all are read.
 void UIX::Load(std::string_view layout) {
     const XmlDocument document(layout);
     if (!document.Problem().empty()) Utils::traceerror("UIXLayout.xml: ", document.Problem());
     const XmlElement root = document.Root();
-    const XmlElement globals = root.FirstChild("globals");
-    transitionDelayMultiplier = XmlHelper::GetAttrNumber(globals.Attribute("transitionDelayMultiplier"), 1);
+    LoadGlobals(root);
 
     components.clear();
     for (const XmlElement& element : root.Children("component"))
@@ -29,8 +43,7 @@ void UIX::Load(std::string_view layout) {
 }
 
 std::string UIX::ToXML() {
-    std::string text = "<data>\n\n<globals" +
-                       XmlHelper::Attr("transitionDelayMultiplier", transitionDelayMultiplier) + " />\n\n";
+    std::string text = "<data>\n" + SaveGlobals();
     for (const auto& page : pageDefs) text += page->ToXML();
     text += "\n";
     for (const auto& component : components) text += component->ToXML();

@@ -9,6 +9,7 @@
 #include "core/Ease.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
 #include "render/gpu.h"
 
 namespace {
@@ -61,16 +62,21 @@ void UIX_PageInstance::Render() {
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("alphamul");
-    LayOut();
-    RenderBelow(*pageInstance);
+    RenderNodes();
     gpu::EndRender();
 }
 
 void UIX_PageInstance::RenderWithoutReset() {
     const auto self = shared_from_this();  // a button may end the page
+    RenderNodes();
+    PressButtons();
+}
+
+void UIX_PageInstance::RenderNodes() {
+    std::optional<SpritesOnCanvas> redirection;
+    if (renderBD) redirection.emplace(*renderBD);
     LayOut();
     RenderBelow(*pageInstance);
-    PressButtons();
 }
 
 // Gives every node its place on the screen, and what it has of its ancestors' colour.

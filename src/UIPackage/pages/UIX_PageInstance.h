@@ -92,6 +92,8 @@ public:
     // The same, and draws the nodes with the outlines of their shapes. The key G puts the code that would
     // let the page's named nodes come in on the clipboard.
     void RenderEditor(const UIX_EditorView& view);
+    // From now on the page is drawn into the canvas, which must outlive it, instead of by the GPU.
+    void StartEditor(Canvas& target) { renderBD = &target; }
 
     std::string pageName;
     const std::shared_ptr<UIX_Instance> pageInstance = std::make_shared<UIX_Instance>();  // the root
@@ -116,6 +118,7 @@ private:
 
     UIX_Instance& AddCopyOf(const std::shared_ptr<UIX_Instance>& definition);
     void Render();
+    void RenderNodes();
     void LayOut();
     void StartFade(bool in);
     bool UpdateFade();
@@ -129,6 +132,7 @@ private:
     void DragBy(UIX_Instance& box, double distance);
     void UpdateDragMomentum();
 
+    Canvas* renderBD = nullptr;
     std::optional<UIX_InputText> inputText;
 
     int frameListener = 0;

@@ -20,6 +20,18 @@ void UIX_buttonRetryPressed() {
     UI::StartTransition(GameVars::nextScreenName);
 }
 
+void UIX_buttonMenuPressed() {
+    UI::StartTransition("title");
+}
+
+void UIX_buttonAchievementsPressed() {
+    UI::StartTransition("achievements");
+}
+
+void UIX_buttonShopPressed() {
+    UI::StartTransition("shop", "levelcomplete");
+}
+
 void UIX_buttonNextPressed() {
     GameVars::Race_GetLevelIndex();
     UI::StartTransition("levelselect");
@@ -31,8 +43,8 @@ void UI_LevelComplete::InitScreen() {
     PlayMenuMusic();
     StartPage("page_levelcomplete");
     AddWaysOn();
-    AddScreenButton("buttonAwards", "achievements");
-    AddShopButton("btn_shop", "levelcomplete");
+    AddButton("buttonAwards", UIX_buttonAchievementsPressed);
+    AddShopButton("btn_shop", UIX_buttonShopPressed);
     UIX::AddGeneric(Child("generic"));
     Show("adBox", false);
 
@@ -63,8 +75,8 @@ void UI_LevelComplete::AddWaysOn() {
     Show("btn_tryagain", !mustRetry);
     Show("btn_tryagain_now", mustRetry);
 
-    AddScreenButton("btn_levels", "title");
-    AddScreenButton("btn_levels_now", "title");
+    AddButton("btn_levels", UIX_buttonMenuPressed);
+    AddButton("btn_levels_now", UIX_buttonMenuPressed);
     Show("btn_levels", !isOver);
     Show("btn_levels_now", isOver);
 }

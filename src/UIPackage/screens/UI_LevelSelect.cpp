@@ -32,6 +32,10 @@ void UIX_buttonNextPressed() {
         UI::StartTransition(Levels::currentIndex >= firstEndOfRun ? "gamecomplete" : "gamescreen");
 }
 
+void UIX_buttonShopPressed() {
+    UI::StartTransition("shop", "levelselect");
+}
+
 void UIX_LevelPressed(int levelIndex) {
     constexpr int levelsOfDifficulty = 4, hardest = 2;
     GameVars::isPractice = false;
@@ -47,7 +51,7 @@ void UI_LevelSelect::InitScreen() {
     StartPage("page_levelselect");
     AddButton("btn_back", UIX_buttonBackPressed);
     AddButton("buttonNext", UIX_buttonNextPressed);
-    AddShopButton("btn_shop", "levelselect");
+    AddShopButton("btn_shop", UIX_buttonShopPressed);
     UIX_PopulatePage();
     UIX::AddGeneric(Child("generic"));
     StartAnimations();

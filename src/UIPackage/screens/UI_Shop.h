@@ -3,6 +3,7 @@
 #include <array>
 
 #include "UIPackage/UIScreenInstance.h"
+#include "core/Point.h"
 #include "game/CarInfo.h"
 
 class DisplayObjFrame;
@@ -35,7 +36,7 @@ private:
 
     void ColorClicked(int index);
     void upgradePressed(int slot);
-    void RenderBarCB_Gpu(int kind, const Matrix3D& corner, const DisplayObjFrame& picture);
+    void RenderBar(int kind, Point corner, DisplayObjFrame& picture);
 
     std::array<double, CarInfo::NUM_UPGRADES> barHeights{};
 };

@@ -6,8 +6,10 @@
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/SaveData.h"
+#include "platform/Canvas.h"
 #include "render/TextPackage/TextRenderer.h"
 #include "render/TexturePackage/DisplayObj.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
 #include "render/gpu.h"
 
 namespace {
@@ -20,6 +22,22 @@ void Paint(UIX_Instance* node, int colourIndex) {
 
 std::string Mark(int slot, int index) {
     return "upgradeBar" + std::to_string(slot) + ".blob" + std::to_string(index);
+}
+
+// The whole picture, squeezed into what is filled.
+void RenderBarCB_Gpu(const Rectangle& filled, const DisplayObjFrame& picture) {
+    gpu::RenderRectangle(picture.gpuTexture, filled.x, filled.y, filled.width, filled.height, picture.u0,
+                         picture.v0, picture.u1, picture.v1);
+}
+
+// The picture's lower part.
+void RenderBarCB_Bitmap(Canvas& canvas, const Rectangle& filled, DisplayObjFrame& picture) {
+    canvas.Save();
+    canvas.Rect(filled.x, filled.y, filled.width, filled.height);
+    canvas.Clip();
+    picture.RenderAt(filled.x - picture.xoffset,
+                     filled.Bottom() - picture.sourceRect.height - picture.yoffset);
+    canvas.Restore();
 }
 
 }  // namespace
@@ -71,23 +89,26 @@ void UI_Shop::upgradePressed(int slot) {
 
 void UI_Shop::RenderBarCB(int kind, const UIX_Instance& node, int frame, const Matrix3D& matrix) {
     if (!node.component->dobj) return;
-    node.component->dobj->RenderFunctionAtMatrix3D(
-        frame, matrix,
-        [&](const Matrix3D& corner, DisplayObjFrame& picture) { RenderBarCB_Gpu(kind, corner, picture); });
+    node.component->dobj->RenderFunctionAtMatrix3D(frame, matrix,
+                                                   [&](const Matrix3D& corner, DisplayObjFrame& picture) {
+                                                       RenderBar(kind, corner.Apply(0, 0), picture);
+                                                   });
 }
 
-void UI_Shop::RenderBarCB_Gpu(int kind, const Matrix3D& corner, const DisplayObjFrame& picture) {
+void UI_Shop::RenderBar(int kind, Point corner, DisplayObjFrame& picture) {
     constexpr double shareADraw = 0.3, numberAbove = 20, numberScale = 0.7;
     const CarInfo& bike = CarData::GetInfo(0);
     const int level = bike.GetUpgradeLevel(kind), highest = std::ranges::max(bike.upgradeLevels);
-    const double width = picture.sourceRect.width, fullHeight = picture.sourceRect.height;
-    const double wanted = highest == 0 ? 0 : fullHeight * level / highest;
+    const double fullHeight = picture.sourceRect.height;
+    const double toPos = highest == 0 ? 0 : fullHeight * level / highest;
     double& height = barHeights.at(size_t(kind));
-    height += (wanted - height) * shareADraw;
+    height += (toPos - height) * shareADraw;
 
-    const Point place = corner.Apply(0, 0);
-    const double top = place.y + fullHeight - height;
-    gpu::RenderRectangle(picture.gpuTexture, place.x, top, width, height, picture.u0, picture.v0, picture.u1,
-                         picture.v1);
-    TextRenderer::RenderAt(0, place.x + width / 2, top - numberAbove, std::to_string(level), 0, numberScale);
+    const Rectangle filled{corner.x, corner.y + fullHeight - height, picture.sourceRect.width, height};
+    if (Canvas* canvas = SpritesOnCanvas::GetCanvas())
+        RenderBarCB_Bitmap(*canvas, filled, picture);
+    else
+        RenderBarCB_Gpu(filled, picture);
+    TextRenderer::RenderAt(0, filled.x + filled.width / 2, filled.y - numberAbove, std::to_string(level), 0,
+                           numberScale);
 }

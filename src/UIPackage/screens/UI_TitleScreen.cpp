@@ -14,18 +14,42 @@ void UIX_buttonPlayPressed() {
     UI::StartTransition("levelselect");
 }
 
+void UIX_buttonPracticePressed() {
+    UI::StartTransition("practice");
+}
+
+void UIX_buttonControlsPressed() {
+    UI::StartTransition("controls");
+}
+
+void UIX_buttonCreditsPressed() {
+    UI::StartTransition("credits");
+}
+
+void UIX_buttonClearDataPopupPressed() {
+    UI::StartTransition("areyousure_cleardata");
+}
+
+void UIX_buttonHelpPressed() {
+    UI::StartTransition("helpscreen", "title");
+}
+
+void UIX_buttonShopPressed() {
+    UI::StartTransition("shop", "title");
+}
+
 }  // namespace
 
 void UI_TitleScreen::InitScreen() {
     PlayMenuMusic();
     StartPage("page_title");
     AddButton("buttonPlay", UIX_buttonPlayPressed);
-    AddScreenButton("buttonPractice", "practice");
-    AddShopButton("buttonShop", "title");
-    AddScreenButton("buttonControls", "controls");
-    AddScreenButton("buttonCredits", "credits");
-    AddScreenButton("buttonClearSave", "areyousure_cleardata");
-    AddScreenButton("help", "helpscreen", "title");
+    AddButton("buttonPractice", UIX_buttonPracticePressed);
+    AddShopButton("buttonShop", UIX_buttonShopPressed);
+    AddButton("buttonControls", UIX_buttonControlsPressed);
+    AddButton("buttonCredits", UIX_buttonCreditsPressed);
+    AddButton("buttonClearSave", UIX_buttonClearDataPopupPressed);
+    AddButton("help", UIX_buttonHelpPressed);
     Show("buttonDownload", false);
     Show("help", false);
     UIX::AddGeneric(Child("generic"));
