@@ -1,5 +1,6 @@
 // What cash buys.
 #include "UIPackage/screens/UI_Shop.h"
+#include "core/Utils.h"
 #include "game/CarData.h"
 #include "ui/ScreenFixture.h"
 
@@ -17,24 +18,22 @@ protected:
                                                                name);
     }
 
-    // Plays the real game, with the progress in the test's folder, and gives the number that it prints last.
+    // Plays the real game, with the progress in the test's folder, and gives the highest speed of the ride.
     double Play(const std::string& script) {
-        Files::Write(home / "script.txt",
-                     "home " + home.path + "\nconfig developer\nseed 1\nshow title\n" + script);
-        const std::string pilot =
-            Files::ProgramFolder() + "pilot " + (home / "script.txt") + " > " + (home / "out.txt");
+        Files::Write(home / "script.txt", "home .\nconfig developer\nseed 1\nshow title\n" + script);
+        const std::string pilot = "cd " + home.path + " && " + Files::ProgramFolder() + "pilot script.txt";
         EXPECT_EQ(std::system(pilot.c_str()), 0);
-        const std::string printed = Files::Read(home / "out.txt").value_or("");
-        return std::atof(printed.c_str() + printed.rfind('=') + 1);
+        double highest = 0;
+        for (const std::string& piece : Utils::Split(Files::Read(home / "speeds.txt").value_or(""), '='))
+            highest = std::max(highest, std::atof(piece.c_str()));
+        return highest;
     }
 };
 
 }  // namespace
 
 TEST_F(Shop, AWinBuysFourStepsOfSpeedThatAreStillThereTheNextDay) {
-    const std::string ride = "race 1\nride on\nframes 300\nprint z\n";
-    const double before = Play(ride);
-
+    const std::string ride = "race 1\ntrace speeds.txt speed\nride on\nframes 250\nride off\n";
     const std::string buy = "click button upgrade1\nframes 14\n";
     const std::string allIsSpent = R"(
         expect generic.cashText.text CASH: 0
@@ -43,9 +42,7 @@ TEST_F(Shop, AWinBuysFourStepsOfSpeedThatAreStillThereTheNextDay) {
         expect upgrade1.price.text $5000
         expect upgrade1.buy.visible false
     )";
-    Play(R"(
-        race 1
-        frames 10
+    const double before = Play(ride + R"(
         tap F
         until screen levelcomplete
         frames 90
@@ -53,8 +50,8 @@ TEST_F(Shop, AWinBuysFourStepsOfSpeedThatAreStillThereTheNextDay) {
         click button btn_shop
         until screen shop
         frames 70
-    )" + buy +
-         buy + buy + buy + buy + allIsSpent + R"(
+    )" + buy + buy + buy + buy +
+                               buy + allIsSpent + R"(
         click button buttonBack
         until screen levelcomplete
         expect btn_shop.newitem.visible false
