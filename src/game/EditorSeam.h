@@ -1,16 +1,19 @@
 // All that the game knows of the editor. The programs that carry one put it into `editor` before start-up;
 // in the others there is none, and nothing of it is linked.
 #pragma once
+#include <string_view>
 
 class EditorSeam {
 public:
     virtual ~EditorSeam() = default;
 
-    // The level editor: opens over the current level, then takes the logic ticks and draws the frames while
-    // the level is in the editor state.
-    virtual void OpenLevelEditor() = 0;
-    virtual void Update() = 0;
-    virtual void Render() = 0;
+    // Opens on the current level, with this place of the world in the top left corner. From then on it draws
+    // itself, and takes the logic ticks while the level state is the editor's.
+    virtual void InitEditor(double x, double y) = 0;
+    virtual void UpdateEditor() = 0;
+
+    // Turns the open editor to a page of the UI layout.
+    virtual void EditPage(std::string_view pageName) = 0;
 
     // Where along the road the editor's camera stands.
     virtual double GetRoadCameraZ() const = 0;

@@ -1,0 +1,25 @@
+// The editor as the game sees it.
+#include "EditorPackage/shell/PhysEditor.h"
+#include "UIPackage/UIX.h"
+#include "game/EditorSeam.h"
+
+namespace {
+
+class EditorForGame : public EditorSeam {
+public:
+    void InitEditor(double x, double y) override { PhysEditor::InitEditor(x, y); }
+    void UpdateEditor() override { PhysEditor::UpdateEditor(); }
+    double GetRoadCameraZ() const override { return RoadEditorCamera::GetCameraZ(); }
+
+    void EditPage(std::string_view pageName) override {
+        PhysEditor::SetEditMode(PhysEditor::editMode_UI);
+        LayoutEditorPage::currentPageIndex = UIX::GetPageIndexByName(pageName);
+    }
+};
+
+}  // namespace
+
+void PhysEditor::Install() {
+    static EditorForGame editor;
+    EditorSeam::editor = &editor;
+}

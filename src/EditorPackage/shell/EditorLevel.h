@@ -1,0 +1,69 @@
+// The level that is being edited: its entities, how they are found by id and by place, and how they leave it.
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "level/Level.h"
+
+using EntityPtr = std::shared_ptr<EditableObjectBase>;
+using EntityList = std::vector<EntityPtr>;
+using EdObjPtr = std::shared_ptr<EdObj>;
+using EdLinePtr = std::shared_ptr<EdLine>;
+using EdJointPtr = std::shared_ptr<EdJoint>;
+
+class EditorLevel {
+public:
+    // There always is one while the editor is open.
+    static Level* GetCurrentLevel();
+    static EdObjList& GetCurrentLevelInstances() { return GetCurrentLevel()->instances; }
+    static EdLineList& GetCurrentLevelLines() { return GetCurrentLevel()->lines; }
+    static EdJointList& GetCurrentLevelJoints() { return GetCurrentLevel()->joints; }
+    static void SetCurrentLevelInstances(EdObjList list) { GetCurrentLevelInstances() = std::move(list); }
+
+    // Joints, then lines, then objects. Lookups take the first in this order, or give none.
+    static EntityList GetAllObjectsList();
+    static EdObjPtr GetInstanceById(std::string_view id);
+    static EntityPtr GetAnyObjectById(std::string_view id);
+    static EntityPtr GetAnyObjectByPreviousId(std::string_view id);
+    static void ClearAllPreviousIDs();
+
+    static std::string CreateNewUniqueID() { return GetCurrentLevel()->CreateNewUniqueID(); }
+    // The entity's id; one without gets a new one first.
+    static std::string GetOrCreateUniqueLineID(EdLine& line) { return GetOrCreateUniqueID(line); }
+    static std::string GetOrCreateUniqueObjectID(EdObj& obj) { return GetOrCreateUniqueID(obj); }
+    static std::string GetOrCreateUniqueID(EditableObjectBase& entity);
+
+    // What lies at wx, wy of the world, which is sx, sy of the view: a joint, else an object, else a line.
+    static EntityPtr HitTestAnyObject(double wx, double wy, double sx, double sy);
+    static EntityPtr HitTestAnyObjectNoJoints(double wx, double wy, double sx, double sy);
+    static EdJointPtr HitTestJoint(double wx, double wy);
+    static EdLinePtr HitTestLineArea(double wx, double wy);  // also selects it in the Lines mode
+    // The last object of the list that has paint on this pixel and isn't on a locked layer.
+    static EdObjPtr HitTestPhysObjGraphics(double sx, double sy, bool physicsOnly = false);
+
+    // What lies in a rectangle of the world.
+    static EntityList DragBoxAnyObject(const Rectangle& r);
+    static EdJointList JointsHitTestRectangle(const Rectangle& r);
+    static EdLineList LinesHitTestRectangle(const Rectangle& r);
+    static EdObjList ObjectsHitTestRectangle(const Rectangle& r);
+
+    // Sets hoverLineIndex and hoverPointIndex to the first point of a line that is near this place, or to -1.
+    static void Lines_GetCurrentPointUnderCursor(double x, double y);
+
+    // Nothing happens for what isn't in the level.
+    static void DeleteObject(const EditableObjectBase* entity);
+    static void DeleteLine(const EdLine* line) { DeleteObject(line); }
+    static void DeleteJoint(const EdJoint* joint) { DeleteObject(joint); }
+    static void RemoveFromLevelInstances(const EdObj* obj) { DeleteObject(obj); }
+    static void RemoveByTypeNameFromLevelInstances(const std::string& name);
+    static void RemoveEverything();
+
+    // The anchors of distance joints follow what they hold; joints go with what they link.
+    static void UpdateJoints_ObjectMoved(const std::string& id, double dx, double dy);
+    static void UpdateJoints_ObjectDeleted(std::string id);
+
+    inline static int currentLevel = 0;  // in Levels::list
+    inline static int hoverLineIndex = -1, hoverPointIndex = -1;
+};

@@ -1,0 +1,27 @@
+// Draws the level that is being edited, and the grids behind it. A mode's frame typically is: FillView,
+// RenderBackground, Editor_RenderGrid, RenderSortedEdObjs, Editor_RenderJoints, and then its own marks.
+#pragma once
+
+class EdLine;
+
+class EditorScene {
+public:
+    // Marks the screen that lies at the world's origin.
+    static void RenderBackground();
+
+    // The edges of whole screens; the first adds the snap grid while that is on.
+    static void Editor_RenderGrid();
+    static void Editor_RenderScreenGrid();
+
+    // Objects and lines together, from far to near; or each kind in the order of its list.
+    static void RenderSortedEdObjs();
+    static void Editor_RenderObjects();
+    static void Editor_RenderLines1();
+    static void Editor_RenderJoints();
+
+    // From the last point of the line that is being drawn to the mouse.
+    static void Editor_RenderLineToCursor();
+
+    static void HighlightLinePoly(const EdLine* line);
+    static void Editor_RenderPickedObjectsHilight();
+};

@@ -1,0 +1,85 @@
+#include "EditorPackage/view/EditorView.h"
+
+#include <algorithm>
+
+#include "core/Defs.h"
+#include "core/Numbers.h"
+#include "platform/Stage.h"
+#include "platform/display/Display.h"
+
+namespace {
+
+constexpr double closestLinZoom = 0.1, farthestLinZoom = 1000;
+
+int SnapTowardZero(double value, double step) {
+    return ToInt(double(ToInt(value / step)) * ToInt(step));
+}
+
+}  // namespace
+
+Point EditorView::GetMapPos(double x, double y) {
+    return GetMapPosPoint({double(ToInt(x)), double(ToInt(y))});
+}
+
+std::vector<Point> EditorView::GetMapPosPoints(std::vector<Point> points) {
+    for (Point& point : points) point = GetMapPos(point);
+    return points;
+}
+
+Rectangle EditorView::GetMapPosRect(const Rectangle& r) {
+    const Point corner = GetMapPos(r.x, r.y), size = GetPos(r.width, r.height);
+    return {corner.x, corner.y, size.x, size.y};
+}
+
+Point EditorView::GetPos(double x, double y) {
+    return {ToInt(x) * zoom, ToInt(y) * zoom};
+}
+
+void EditorView::ResetView(double x, double y) {
+    scrollX = x;
+    scrollY = y;
+    zoom = linZoom = 1;
+}
+
+void EditorView::ZoomBy(double step) {
+    const Point pointer = GetPointer();
+    const double before = zoom;
+    linZoom = std::clamp(linZoom + step, closestLinZoom, farthestLinZoom);
+    zoom = 1 / linZoom;
+    scrollX += pointer.x / before - pointer.x / zoom;
+    scrollY += pointer.y / before - pointer.y / zoom;
+}
+
+double EditorView::GetWindowScale() {
+    const double fit = std::min(double(Stage::Width()) / Defs::editor_total_w,
+                                double(Stage::Height()) / Defs::displayarea_h);
+    return fit > 0 ? fit : 1;
+}
+
+Point EditorView::GetPointer() {
+    const Point pointer = Display::GetPointer();
+    return {pointer.x / GetWindowScale(), pointer.y / GetWindowScale()};
+}
+
+void EditorView::GetMousePositionsXY(double x, double y) {
+    mouse.mx = ToInt(x);
+    mouse.my = ToInt(y);
+    mouse.mxs_nogrid = ToInt(mouse.mx / zoom + scrollX);
+    mouse.mys_nogrid = ToInt(mouse.my / zoom + scrollY);
+    mouse.sx = RoundHalfUp(scrollX);
+    mouse.sy = RoundHalfUp(scrollY);
+    if (!gridMode_active) {
+        mouse.mxs = ToInt(mouse.mx / zoom + mouse.sx);
+        mouse.mys = ToInt(mouse.my / zoom + mouse.sy);
+        return;
+    }
+    mouse.mx = SnapTowardZero(mouse.mx, gridsnap / zoom);
+    mouse.my = SnapTowardZero(mouse.my, gridsnap / zoom);
+    mouse.mxs = SnapTowardZero(RoundHalfUp(x) / zoom + mouse.sx, gridsnap);
+    mouse.mys = SnapTowardZero(RoundHalfUp(y) / zoom + mouse.sy, gridsnap);
+}
+
+void EditorView::GetMousePositions() {
+    const Point pointer = GetPointer();
+    GetMousePositionsXY(pointer.x, pointer.y);
+}

@@ -1,0 +1,72 @@
+#include "EditorPackage/widgets/EdConsole.h"
+
+#include "EditorPackage/widgets/Widgets.h"
+#include "core/Defs.h"
+#include "platform/Desktop.h"
+
+namespace {
+
+constexpr double foldedY = -170;
+
+bool showAll = false;
+int linesAdded = 0;
+
+TextField& GetField() {
+    return *EdConsole::clip->Field("displayText");
+}
+
+void ShowHideClicked() {
+    showAll = !showAll;
+    EdConsole::SetPosition();
+}
+
+void ScrollUpClicked() {
+    GetField().SetScrollV(GetField().GetScrollV() - 1);
+}
+
+void ScrollDownClicked() {
+    GetField().SetScrollV(GetField().GetScrollV() + 1);
+}
+
+void CopyToClipboardClicked() {
+    Desktop::SetClipboard(EdConsole::fullText);
+    EdConsole::AddText("Text copied to clipboard");
+}
+
+void ClearTextClicked() {
+    EdConsole::fullText.clear();
+    GetField().SetText("");
+}
+
+}  // namespace
+
+void EdConsole::InitOnce() {
+    clip = Widgets::Create("Editor_Edititem_Console");
+    Widgets::StopMouse(*clip);
+    Widgets::OnClick(clip->Child("buttonPlus"), ShowHideClicked);
+    Widgets::OnClick(clip->Child("buttonScrollUp"), ScrollUpClicked);
+    Widgets::OnClick(clip->Child("buttonScrollDown"), ScrollDownClicked);
+    Widgets::OnClick(clip->Child("buttonCopyToClipboard"), CopyToClipboardClicked);
+    Widgets::OnClick(clip->Child("buttonClearText"), ClearTextClicked);
+    ClearTextClicked();
+    showAll = false;
+    linesAdded = 0;
+}
+
+void EdConsole::SetPosition() {
+    clip->x = Defs::editor_x;
+    clip->y = showAll ? 0 : foldedY;
+}
+
+void EdConsole::AddError(std::string_view text) {
+    AddLine("[ERROR] ", text);
+    if (clip && !showAll) ShowHideClicked();
+}
+
+void EdConsole::AddLine(std::string_view prefix, std::string_view text) {
+    const std::string line = std::string(prefix) + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
+    fullText += line;
+    if (!clip) return;
+    GetField().AppendText(line);
+    GetField().SetScrollV(GetField().MaxScrollV());
+}

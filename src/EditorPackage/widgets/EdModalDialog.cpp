@@ -1,0 +1,90 @@
+#include "EditorPackage/widgets/EdModalDialog.h"
+
+#include <cmath>
+
+#include "EditorPackage/view/EditorView.h"
+#include "EditorPackage/widgets/Widgets.h"
+#include "core/Defs.h"
+#include "core/Numbers.h"
+#include "platform/display/Display.h"
+#include "shell/KeyReader.h"
+
+namespace {
+
+constexpr const char* fieldNames[] = {"inputText", "inputText1", "inputText2", "inputText3"};
+
+ClipPtr cover, box;
+EdModalDialog::Callback cb;
+
+void ReadField(const char* name, std::string& text, double& number, int& whole) {
+    const FieldPtr field = box->Field(name);
+    if (!field) return;
+    text = field->GetText();
+    number = TextToNumber(text);
+    whole = ToInt(number);
+}
+
+EdModalDialogResult ReadFields() {
+    EdModalDialogResult r;
+    ReadField(fieldNames[0], r.resultString, r.resultNumber, r.resultInt);
+    ReadField(fieldNames[1], r.resultString1, r.resultNumber1, r.resultInt1);
+    ReadField(fieldNames[2], r.resultString2, r.resultNumber2, r.resultInt2);
+    ReadField(fieldNames[3], r.resultString3, r.resultNumber3, r.resultInt3);
+    if (box->Field(fieldNames[1])) r.resultString0 = r.resultString;
+    return r;
+}
+
+void Answer(bool yes, bool preview) {
+    EdModalDialogResult result = ReadFields();
+    result.yes = yes;
+    result.preview = preview;
+    const EdModalDialog::Callback callback = cb;
+    if (!preview) EdModalDialog::Stop();
+    if (callback) callback(result);
+}
+
+void Open(std::string_view art, std::string_view title, EdModalDialog::Callback callback) {
+    EdModalDialog::Stop();
+    KeyReader::Disable();
+    cb = std::move(callback);
+
+    cover = Display::Root()->AddChild(Widgets::MakeCover(Defs::editorScreenRect, 0x000000, 0.5));
+    cover->scaleX = cover->scaleY = EditorView::GetWindowScale();
+    cover->On(EventType::KeyDown, [](DisplayEvent& event) { event.StopPropagation(); });
+
+    box = cover->AddChild(Widgets::Create(art));
+    box->Field("titleText")->SetText(title);
+    box->x = std::round(Defs::displayarea_w2 - box->Width() / 2);
+    box->y = std::round(Defs::displayarea_h2 - box->Height() / 2);
+    Widgets::AddFrameButton(box->Child("buttonYes"), [] { Answer(true, false); });
+    Widgets::AddFrameButton(box->Child("buttonNo"), [] { Answer(false, false); });
+}
+
+}  // namespace
+
+void EdModalDialog::Start(std::string_view title, std::string_view text, Callback callback) {
+    Open("Editor_ModalBox", title, std::move(callback));
+    box->Field("inputText")->SetText(text);
+}
+
+void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback) {
+    Open("Editor_UIAdjuster", title, std::move(callback));
+    for (size_t i = 0; i < rows.size(); ++i) {
+        box->Field("titleText" + std::to_string(i))->SetText(rows[i].label);
+        box->Field(fieldNames[i])->SetText(rows[i].value);
+    }
+    Widgets::AddFrameButton(box->Child("buttonPreview"), [] { Answer(false, true); });
+}
+
+void EdModalDialog::Stop() {
+    if (!cover) return;
+    cover->RemoveFromParent();
+    cover = box = nullptr;
+    cb = nullptr;
+    KeyReader::InitOnce();
+    KeyReader::Enable();
+}
+
+bool EdModalDialog::IsOpen() {
+    return cover != nullptr;
+}

@@ -1,0 +1,27 @@
+#include "EditorPackage/widgets/Menu/MenuBar.h"
+
+MenuBar::MenuBar() {
+    clip->x = MENU_X;
+    clip->y = MENU_Y;
+}
+
+ButtonMenu& MenuBar::AddMenu(const std::string& title) {
+    auto menu = std::make_unique<ButtonMenu>(title, this);
+    menu->clip->x = xSpacer * double(menus.size());
+    clip->AddChild(menu->clip);
+    return *menus.emplace_back(std::move(menu));
+}
+
+void MenuBar::RemoveAdded() {
+    if (firstAdded) menus.resize(*firstAdded);
+    firstAdded.reset();
+}
+
+void MenuBar::UpdateMenus() {
+    for (const auto& menu : menus) menu->Update();
+}
+
+void MenuBar::TitleClicked(const ButtonMenu& opened) {
+    for (const auto& menu : menus)
+        if (menu.get() != &opened) menu->Close();
+}
