@@ -4,7 +4,7 @@
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Utils.h"
 #include "platform/PlainFont.h"
-#include "platform/Process.h"
+#include "platform/Memory.h"
 #include "platform/display/Display.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
@@ -58,7 +58,7 @@ void EditorHud::ClearInfoClip() {
 void EditorHud::RenderPanel_Editor() {
     ClearInfoClip();
     AddInfoText("fps", Defs::editor_area_w - 100, statusY,
-                "FPS: " + NumberToText(Utils::DP2(Game::main->fps)) + "  Mem: " + std::to_string(Process::MemoryInUse() / 1024),
+                "FPS: " + NumberToText(Utils::DP2(Game::main->fps)) + "  Mem: " + std::to_string(MemoryInUse() / 1024),
                 TextAlign::Right);
     const Level& level = *EditorLevel::GetCurrentLevel();
     AddInfoText("level", Defs::editor_x + 10, statusY,

@@ -1,4 +1,5 @@
 // The keys and the menu that every mode has.
+#include "EditorPackage/shell/GameLayerDefaults.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "EditorPackage/widgets/EditorLayers.h"
@@ -119,7 +120,7 @@ void PhysEditor::UpdateEditor() {
 
 void PhysEditor::AddGlobalMenu() {
     ButtonMenu& menu = menuBar->AddMenu("GLOBAL");
-    menu.AddButton("Set All Game Layers All Levels", SetAllLevelsAllObjectsDefaultGameLayers);
+    menu.AddButton("Set All Game Layers All Levels", GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers);
     menu.AddButton("Save All", DoSave);
     menu.AddButton("Set LevelIDs", AskToSetLevelIDs);
     menu.AddButton("New Level", AddNewLevel,

@@ -1,0 +1,59 @@
+#include "EditorPackage/shell/EditorSaving.h"
+
+#include "EditorPackage/shell/LevelWriter.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
+#include "core/DataFiles.h"
+#include "core/ExternalData.h"
+#include "level/Levels.h"
+#include "objects/PhysObjs.h"
+#include "platform/dialogs/FileDialog.h"
+
+namespace {
+
+void CommitModes() {
+    for (EditMode_Base* mode : PhysEditor::GetModes()) mode->BeforeExport();
+}
+
+void AddNewLevel_Result(const EdModalDialogResult& result) {
+    if (!result.yes) return;
+    Levels::list.push_back(std::make_unique<Level>());
+    PhysEditor::GoToLevel(int(Levels::list.size()) - 1);
+}
+
+}  // namespace
+
+void EditorSaving::DoSave() {
+    if (!PhysEditor::currentModeObject->SaveXML()) SaveLevels();
+}
+
+void EditorSaving::SaveLevels() {
+    PhysEditor::ClearEditorMode();
+    CommitModes();
+    SaveFile(ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml());
+}
+
+void EditorSaving::SaveTemplates() {
+    PhysEditor::ClearEditorMode();
+    SaveFile(ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml());
+}
+
+void EditorSaving::SaveObjectDefinitions() {
+    SaveFile("Objects_Data.xml", PhysObjs::library.ToXML());
+}
+
+void EditorSaving::SaveFile(std::string_view dataSetName, std::string text) {
+    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), [](const FileDialog::Result& result) {
+        if (result.failed) EdConsole::AddError("Could not write " + result.path);
+    });
+}
+
+std::string EditorSaving::ExportLevelAsXml() {
+    CommitModes();
+    return LevelWriter::ExportLevelAsXmlInner(PhysEditor::currentLevel);
+}
+
+void EditorSaving::AddNewLevel() {
+    EdModalDialog::Start("Add new level (at end)?", "", AddNewLevel_Result);
+}

@@ -1,0 +1,43 @@
+#include "EditorPackage/shell/GameLayerDefaults.h"
+
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EditParamUI/EditParams.h"
+#include "level/GameLayers.h"
+#include "level/Levels.h"
+#include "level/PolyMaterials.h"
+#include "objects/PhysObj.h"
+
+namespace {
+
+void SetDefaultGameLayer(EditableObjectBase& entity) {
+    if (!entity.objParameters.Exists("game_layer"))
+        return EdConsole::AddWarning("game_layer doesn't exist on object " + entity.classType);
+
+    if (const auto* obj = dynamic_cast<const EdObj*>(&entity); obj && obj->GetDefinition()) {
+        const std::string layer = obj->GetDefinition()->GetInstanceParamDefault("game_layer");
+        entity.objParameters.SetParam("game_layer", layer);
+        if (!GameLayers::GetByName(layer))
+            EdConsole::AddWarning("Game Layer not defined " + obj->typeName + " layer: " + layer);
+    } else if (const PolyMaterial* material = entity.GetCurrentPolyMaterial()) {
+        entity.objParameters.SetParam("game_layer", material->defaultGameLayer);
+    }
+}
+
+}  // namespace
+
+void GameLayerDefaults::SetDefaultGameLayers(const EntityList& entities) {
+    for (const EntityPtr& entity : entities) SetDefaultGameLayer(*entity);
+}
+
+void GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers() {
+    const int edited = EditorLevel::currentLevel;
+    for (int i = 0; i < int(Levels::list.size()); ++i) {
+        EditorLevel::currentLevel = i;
+        const EntityList all = EditorLevel::GetAllObjectsList();
+        EdConsole::AddText(std::to_string(all.size()) + " objects selected.");
+        SetDefaultGameLayers(all);
+    }
+    EditorLevel::currentLevel = edited;
+    EditParams::ClearParameterListBox();
+    EdConsole::AddText("Set All Levels All Objects Default Game Layers");
+}

@@ -1,0 +1,85 @@
+#include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
+
+#include "EditorPackage/shell/EditorHud.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EditParamUI/EditParams.h"
+#include "core/ObjectParameters.h"
+#include "platform/display/Display.h"
+#include "shell/KeyReader.h"
+
+namespace {
+
+// Parameter text can't hold its own separators. What mirrors a field, as all of a definition's do, is saved
+// in an attribute of its own.
+bool CanBeSaved(const ObjParameter& parameter, const std::string& text) {
+    return !parameter.origVariableName.empty() || parameter.temporary || parameter.name.starts_with("po_") ||
+           text.find_first_of(",=") == std::string::npos;
+}
+
+}  // namespace
+
+void EditParam_EditItem_Base::Create(std::shared_ptr<ObjParameters> set, size_t index, const ClipPtr& panel) {
+    parameters = std::move(set);
+    parent_index = index;
+    op = parameters->list[index];
+    value = op.value.value_or("");
+    parent = panel;
+
+    clip = panel->AddChild(Widgets::Create(art, op.name));
+    clip->name = op.name;
+    if (op.multipleValues) clip->filter = ClipFilter::Grey;
+    inputText = clip->Field("inputText");
+    if (inputText) inputText->SetText(value);
+    Setup();
+}
+
+const ObjParam& EditParam_EditItem_Base::GetDefinition() const {
+    return *ObjectParameters::GetObjectParamByName(op.name);
+}
+
+void EditParam_EditItem_Base::SetValue(const std::string& text) {
+    std::vector<ObjParameter>& list = parameters->list;
+    if (parent_index >= list.size() || list[parent_index].name != op.name) return;  // the owner has a new set
+    ObjParameter& parameter = list[parent_index];
+    if (parameter.multipleValues && text == value) return;  // the dashes are no value
+    if (!CanBeSaved(parameter, text)) {
+        EdConsole::AddError(op.name + " can't hold a comma or an equals sign");
+        if (inputText) inputText->SetText(value);
+        return;
+    }
+    parameter.value = value = text;
+    parameter.multipleValues = false;
+    EditParams::DoChangedCallback(parameter);
+}
+
+void EditParam_EditItem_Base::ShowAndCopy(const std::string& text) {
+    inputText->SetText(text);
+    CopyValueToParameter();
+}
+
+void EditParam_EditItem_Base::AddEditing(const FieldPtr& field, Action entered, Action left) {
+    field->editable = true;
+    Listen(*field, EventType::KeyDown, [entered](DisplayEvent& event) {
+        EditorHud::isEntering = event.keyCode != KeyReader::KEY_ENTER;
+        if (EditorHud::isEntering) return;
+        entered();
+        if (Display::GetFocus().get() == event.currentTarget) Display::SetFocus(nullptr);
+    });
+    Listen(*field, EventType::FocusOut, [left](DisplayEvent&) {
+        EditorHud::isEntering = false;
+        if (left) left();
+    });
+}
+
+Widgets::Action EditParam_EditItem_Base::WhileAlive(Action action) {
+    return [item = weak_from_this(), action = std::move(action)] {
+        if (const auto alive = item.lock()) action();
+    };
+}
+
+void EditParam_EditItem_Base::Listen(DisplayClip& target, EventType type,
+                                     std::function<void(DisplayEvent&)> listener) {
+    target.On(type, [item = weak_from_this(), listener = std::move(listener)](DisplayEvent& event) {
+        if (const auto alive = item.lock()) listener(event);
+    });
+}

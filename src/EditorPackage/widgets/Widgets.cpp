@@ -1,0 +1,60 @@
+#include "EditorPackage/widgets/Widgets.h"
+
+#include <stdexcept>
+
+#include "UIPackage/UI.h"
+#include "platform/display/ClipLibrary.h"
+
+namespace {
+
+UI::Callback WithoutEvent(Widgets::Action action) {
+    if (!action) return {};
+    return [action = std::move(action)](DisplayEvent&) { action(); };
+}
+
+}  // namespace
+
+ClipPtr Widgets::Create(std::string_view art, std::string_view caption) {
+    const ClipPtr clip = ClipLibrary::Create(art);
+    if (!clip) throw std::logic_error("the editor's art lacks " + std::string(art));
+    if (const FieldPtr field = clip->Field("displayText"); field && !caption.empty()) {
+        field->SetText(caption);
+        field->mouseEnabled = false;
+    }
+    return clip;
+}
+
+ClipPtr Widgets::MakeCover(const Rectangle& area, uint32_t colour, double alpha) {
+    const ClipPtr cover = DisplayClip::Make("cover");
+    cover->graphics.Rect(area.x, area.y, area.width, area.height);
+    cover->graphics.SetColour(colour, alpha);
+    cover->graphics.Fill();
+    cover->area = area;
+    StopMouse(*cover);
+    cover->On(EventType::MouseWheel, UI::StopPropagation);
+    return cover;
+}
+
+void Widgets::StopClicks(DisplayClip& clip) {
+    for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click, EventType::RightMouseDown,
+                           EventType::RightMouseUp})
+        clip.On(type, UI::StopPropagation);
+}
+
+void Widgets::StopMouse(DisplayClip& clip) {
+    StopClicks(clip);
+    clip.On(EventType::MouseMove, UI::StopPropagation);
+}
+
+void Widgets::OnClick(const ClipPtr& button, Action action) {
+    UI::AddButton(button, WithoutEvent(std::move(action)));
+}
+
+void Widgets::AddClickButton(const ClipPtr& button, Action action, Action left) {
+    UI::AddBarebonesClipButton(button, WithoutEvent(std::move(action)), {}, WithoutEvent(std::move(left)));
+    button->useHandCursor = true;
+}
+
+void Widgets::AddFrameButton(const ClipPtr& button, Action action) {
+    UI::AddClipButton(button, WithoutEvent(std::move(action)));
+}
