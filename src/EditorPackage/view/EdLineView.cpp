@@ -1,0 +1,107 @@
+#include "EditorPackage/view/EdLineView.h"
+
+#include <algorithm>
+
+#include "EditorPackage/view/EditorDrawing.h"
+#include "EditorPackage/view/EditorView.h"
+#include "EditorPackage/widgets/EditorLayers.h"
+#include "core/Utils.h"
+#include "level/EdLine.h"
+#include "level/PolyMaterials.h"
+#include "render/TexturePackage/GraphicObjects.h"
+
+namespace {
+
+using Points = EdLine::Points;
+
+struct Style {
+    std::string_view edType;
+    uint32_t colour = 0xffffff;
+    double thickness = 1;
+    bool ticks = false, closed = false, filled = false, arrows = false;
+};
+
+constexpr Style styles[] = {
+    {.edType = "path", .colour = 0x2020ff, .thickness = 2, .closed = true, .arrows = true},
+    {.edType = "outline", .thickness = 2, .ticks = true, .closed = true},
+    {.edType = "line", .colour = 0xffff80, .thickness = 3},
+    {.edType = "poly", .ticks = true, .closed = true, .filled = true},
+    {.edType = "surface", .colour = 0xffff80, .ticks = true, .filled = true},
+};
+
+Style GetStyle(const PolyMaterial* material) {
+    if (!material) return {};
+    const Style* style = std::ranges::find(styles, material->edType, &Style::edType);
+    if (style != std::end(styles)) return *style;
+    Utils::print("error, unknown polymaterial type ", material->initType);
+    return {};
+}
+
+void RenderEdges(const Points& points, const Style& style) {
+    if (points.size() < 2) return;
+    for (size_t i = 0; i < points.size() - (style.closed ? 0 : 1); ++i)
+        EditorDrawing::RenderLine(points[i], points[(i + 1) % points.size()], style.colour, style.thickness, 1,
+                                  style.ticks, style.arrows);
+}
+
+void RenderOutline(const EdLine& line, const PolyMaterial* material, Points points) {
+    Style style = GetStyle(material);
+    if (const Points curve = EdLine::GetCatmullRomPointsList(points); line.IsSpline() && !curve.empty()) {
+        points = curve;
+        style = {.edType = style.edType, .colour = style.colour, .filled = style.filled};
+    }
+    if (style.filled) {
+        const EdLineView::Fill fill = EdLineView::GetFill(*material);
+        EditorDrawing::FillPolyBitmap(fill.image, points, fill.pixelSize);
+    }
+    RenderEdges(points, style);
+}
+
+void RenderEditor_Surface(const Points& points) {
+    RenderEdges(points, {.edType = "", .thickness = 2, .ticks = true});
+}
+
+void MarkPoint(Point point, double before, double size, uint32_t colour) {
+    EditorDrawing::RenderRectangle({point.x - before, point.y - before, size, size}, colour);
+}
+
+// A rectangle is dragged by two opposite corners.
+void MarkPoints(const EdLine& line, const Points& points) {
+    const bool isRectangle = line.primitiveType == EdLine::PRIMITIVE_RECTANGLE;
+    for (size_t i = 0; i < points.size(); ++i)
+        if (!isRectangle || i == 0 || i == 2) MarkPoint(points[i], 2, 4, 0xff0000);
+    if (!isRectangle && !points.empty()) MarkPoint(points[0], 4, 8, 0xff8080);
+}
+
+}  // namespace
+
+EdLineView::Fill EdLineView::GetFill(const PolyMaterial& material) {
+    DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(material.graphicName);
+    const int frame = sprite && sprite->DoesFrameExist(material.fillFrame) ? material.fillFrame : 0;
+    if (!sprite || !sprite->DoesFrameExist(frame)) return {};
+    return {sprite->GetBitmapData(frame), sprite->GetFrame(frame)->modifierOneOverScale};
+}
+
+void EdLineView::RenderInner(const EdLine& line) {
+    if (!EditorLayers::IsVisible(line.GetCurrentLayer())) return;
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    const Points points = EditorView::GetMapPosPoints(line.points);
+    if (material && material->editorRenderFunctionName == "RenderEditor_Surface")
+        RenderEditor_Surface(points);
+    else
+        RenderOutline(line, material, points);
+    MarkPoints(line, points);
+    EditorDrawing::StampOverlay();
+}
+
+void EdLineView::RenderHighlighted(const EdLine& line, int kind) {
+    EditorDrawing::FillPoly(EditorView::GetMapPosPoints(line.points), kind == EdLine::HIGHLIGHT_HOVER ? 0xff0000 : 0xffffff, 0.5);
+    EditorDrawing::StampOverlay();
+}
+
+void EdLineView::RenderHighlightSelectedPoint(const EdLine& line, int index, uint32_t colour, int halfSize) {
+    if (!EditorLayers::IsVisible(line.GetCurrentLayer()) || line.primitiveType != EdLine::PRIMITIVE_LINE) return;
+    if (index < 0 || index >= line.GetNumPoints()) return;
+    MarkPoint(EditorView::GetMapPos(line.GetPoint(index)), halfSize, 2 * halfSize + 1, colour);
+    EditorDrawing::StampOverlay();
+}
