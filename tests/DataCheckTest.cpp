@@ -11,6 +11,7 @@
 TEST(DataCheck, NamesFileLineAndValue) {
     struct Case {
         const char *file, *text, *broken, *complaint;
+        bool stopsTheBuild = true;
     };
     const TemporaryFolder folder;
     const std::string programs = Files::ProgramFolder(), output = folder / "output";
@@ -20,7 +21,8 @@ TEST(DataCheck, NamesFileLineAndValue) {
         return std::system(command.c_str());
     };
     std::filesystem::copy(programs + "../data/", folder.path);
-    EXPECT_EQ(check(), 0) << Files::Read(output).value_or("");
+    EXPECT_EQ(check(), 0);
+    EXPECT_EQ(Files::Read(output), "") << "what is shipped deserves no warning either";
 
     for (const Case& c :
          {Case{"VarsData.xml", "name=\"gravity\"", "name=\"gravitty\"", "no tuning variable \"gravitty\""},
@@ -37,17 +39,17 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},
           {"Levels_Data.xml", "surface_type=", "surface_type=lava_", "no surface_type \"lava_"},
           {"Levels_Data.xml", "bend_curve=", "bend_curv=", "bend_curve is missing"},
-          {"Levels_Data.xml", "level_time_1=", "level_time_1=-", "level_time_1 must be above 0"},
+          {"Levels_Data.xml", "level_time_1=", "level_time_1=-", "level_time_1 must be above 0", false},
           {"Levels_Data.xml", "splineheight_data=0+", "splineheight_data=", "at least 4 points of 3 numbers"},
           {"Levels_Data.xml", "btype=\"surface\" id=\"0\" z=\"0\"", "btype=\"surface\" id=\"0\" z=\"5\"",
-           "surface must go on at 0"},
+           "surface must go on at 0", false},
           {"Levels_Data.xml", "type=\"obj_checkpoint_end\"", "type=\"obj_checkpoint_ent\"",
-           "no object \"obj_checkpoint_ent\""}}) {
+           "no object \"obj_checkpoint_ent\"", false}}) {
         const std::string path = folder / c.file, whole = Files::Read(path).value_or("");
         const size_t at = whole.find(c.text);
         ASSERT_NE(at, std::string::npos) << c.text;
         Files::Write(path, std::string(whole).replace(at, std::string(c.text).size(), c.broken));
-        EXPECT_NE(check(), 0) << c.broken;
+        EXPECT_EQ(check() != 0, c.stopsTheBuild) << c.broken;
         const auto line = 1 + std::count(whole.begin(), whole.begin() + std::ptrdiff_t(at), '\n');
         const std::string complaints = Files::Read(output).value_or("");
         const size_t place = complaints.find(path + ":" + std::to_string(line) + ": ");

@@ -94,6 +94,15 @@ TEST(Settings, GoBackToTheirDefaults) {
     EXPECT_EQ(settings.ToString(), "bend_curve=7");
 }
 
+// Levels are read before the settings of their road blocks are registered.
+TEST(Settings, FindDefaultsThatWereRegisteredLater) {
+    ObjParameters settings;
+    settings.Add("width_width", "1500");
+    ObjectParameters::AddParam("width_width", "number", "1000");
+    settings.SetAllDefaults();
+    EXPECT_EQ(settings.ToString(), "width_width=1000");
+}
+
 TEST(Settings, AreRebuiltFromText) {
     ObjectParameters::AddParam("bend_curve", "number", "7");
     ObjParameters settings;

@@ -39,7 +39,7 @@ public:
 
     // On a road x runs from -1000 at the left edge to 1000 at the right one, z along it in segments.
     double x = 0, y = 0, z = 0;
-    double rot = unset;  // degrees; road objects have none
+    double rot = unset;  // degrees
     double scale = 1;
     bool isXFlipped = false;
 

@@ -10,6 +10,7 @@
 #include "core/Utils.h"
 #include "platform/Files.h"
 #include "shell/Game.h"
+#include "EditorPackage/shell/PhysEditor.h"
 #include "shell/GameWindow.h"
 
 int main(int argc, char** argv) {
@@ -26,7 +27,10 @@ int main(int argc, char** argv) {
     Game::usedebug = true;
     Game::load_vars_data = true;
     Utils::printsMessages = true;
+    PhysEditor::Install();
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, 1);
+    constexpr double largestZoom = 4;
+    return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
 }

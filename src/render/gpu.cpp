@@ -20,9 +20,7 @@ bool visible = true;
 
 // Everything that a new context needs before the first frame. Textures and lists follow on their next use.
 void initGpu() {
-    gpu::gpuContext->SetBackBuffer(ToInt(ScreenSize::fullScreenScaleXOffset),
-                                   ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
-                                   ToInt(ScreenSize::visibleH));
+    gpu::FollowScreenSize();
     gpuShader::InitShaders();
     gpuBatch::CreateRingOfBuffers();
 }
@@ -40,6 +38,13 @@ bool HasContext() {
 void gpu::InitOnce(const std::function<void()>& callback) {
     if (!gpuContext) UseDevice(std::make_unique<OpenGlDevice>());
     callback();
+}
+
+void gpu::FollowScreenSize() {
+    if (!gpuContext) return;
+    gpuContext->SetBackBuffer(ToInt(ScreenSize::fullScreenScaleXOffset),
+                                   ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
+                                   ToInt(ScreenSize::visibleH));
 }
 
 void gpu::UseDevice(std::unique_ptr<GpuDevice> device) {

@@ -36,6 +36,8 @@ public:
     static void InitOnce(const std::function<void()>& callback);
     // Draws with this device from now on; everything on the GPU is made anew there. None ends all drawing.
     static void UseDevice(std::unique_ptr<GpuDevice> device);
+    // Call when ScreenSize has put the design area elsewhere.
+    static void FollowScreenSize();
 
     // Shows or hides all that the renderer draws.
     static void SetVisible(bool visible);

@@ -10,7 +10,7 @@ std::string RoadBlockBase::GetXMLString() {
     RecalcLength();
     return "<block" + XmlHelper::Attr("btype", type) + XmlHelper::Attr("id", groupID) +
            XmlHelper::Attr("z", z0) + XmlHelper::Attr("dist", len) + XmlHelper::Attr("active", active) +
-           XmlHelper::Attr("params", objParameters.ToString()) + "/>";
+           XmlHelper::Attr("params", objParameters.ToString()) + " />";
 }
 
 void RoadBlockBase::FromXML(const XmlElement& element) {

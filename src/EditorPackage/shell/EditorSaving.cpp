@@ -44,8 +44,8 @@ void EditorSaving::SaveObjectDefinitions() {
 }
 
 void EditorSaving::SaveFile(std::string_view dataSetName, std::string text) {
-    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), [](const FileDialog::Result& result) {
-        if (result.failed) EdConsole::AddError("Could not write " + result.path);
+    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), [](const FileChoice& choice) {
+        if (choice.outcome == FileChoice::Outcome::Failed) EdConsole::AddError("Could not write " + choice.path);
     });
 }
 

@@ -12,6 +12,9 @@
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
+#include "game/EditorSeam.h"
+#include "UIPackage/UIX.h"
+#include "platform/Desktop.h"
 #include "shell/KeyReader.h"
 
 namespace {
@@ -35,6 +38,18 @@ void RestartScreen() {
         UI::StartTransitionImmediate(std::string(UI::currentScreenName), std::string(UI::returnScreenName));
 }
 
+void OpenEditor() {
+    if (!EditorSeam::editor || !UI::currentScreen || !UI::currentScreen->pageInst) return;
+    UIX::StopPage(*UI::currentScreen->pageInst);
+    Desktop::pointer = Desktop::Pointer::Auto;
+    Game::InitLevelState(Game::levelState_Editor);
+    EditorSeam::editor->EditPage(UI::currentScreen->uix_pageName);
+}
+
+void GoToTheEditorsCamera() {
+    if (GameVars::playerGO && EditorSeam::editor) GameVars::playerGO->zpos = EditorSeam::editor->GetRoadCameraZ();
+}
+
 struct DeveloperKey {
     int key;
     void (*pressed)();
@@ -42,6 +57,7 @@ struct DeveloperKey {
 
 constexpr DeveloperKey menuKeys[] = {
     {KeyReader::KEY_R, RestartScreen},
+    {KeyReader::KEY_SPACE, OpenEditor},
 };
 
 constexpr DeveloperKey tuningKeys[] = {
@@ -50,6 +66,7 @@ constexpr DeveloperKey tuningKeys[] = {
     {KeyReader::KEY_NUM_3, [] { RoadData::renderCollision = !RoadData::renderCollision; }},
     {KeyReader::KEY_V, [] { Vars::ReloadXML(Game::OnVarsReloaded); }},
     {KeyReader::KEY_F, GoToTheFinish},
+    {KeyReader::KEY_J, GoToTheEditorsCamera},
 };
 
 constexpr DeveloperKey ridingKeys[] = {

@@ -18,6 +18,7 @@
 #include "road_racing/hud/Dash.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
+#include "game/EditorSeam.h"
 #include "shell/Game.h"
 
 namespace {
@@ -86,6 +87,10 @@ void StepLevel() {
 
 // False when nothing more is to happen in this tick.
 bool Tick() {
+    if (Game::levelState == Game::levelState_Editor) {
+        EditorSeam::editor->UpdateEditor();
+        return false;
+    }
     if (Game::gameState == Game::gameState_UI) {
         DeveloperKeys::UpdateInMenus();
         return false;
@@ -129,6 +134,9 @@ void Game::InitLevelState(int state) {
         case levelState_EndScreen:
             levelState = levelState_Null;
             LeaveLevel(GameVars::isPractice ? "practice" : "levelcomplete");
+            break;
+        case levelState_Editor:
+            EditorSeam::editor->InitEditor(camera.x, camera.y);
             break;
         case levelState_PlayerDead:
             levelTimer = playerDeadTicks;

@@ -1,8 +1,8 @@
 #include "art/Library.h"
 #include "programs/check_data/Checks.h"
 
-void NeedSprite(const DataSet& data, const XmlElement& row) {
-    const std::string name = data.NeedText(row, "clip");
+void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute) {
+    const std::string name = data.NeedText(row, attribute);
     const Clip* clip = Library::FindClip(name);
     if (!clip) return data.Complain(row, "there is no drawing \"" + name + "\"");
     if (data.IsSideViewSet() && Library::FindTableOf(name)->use == ClipTable::Use::Road)
@@ -16,7 +16,8 @@ void NeedSprite(const DataSet& data, const XmlElement& row) {
 void CheckRoad(const DataSet& data) {
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
-        NeedSprite(data, row);
+        if (!row.FirstChild("clip")) NeedSprite(data, row);
+        for (const XmlElement& part : row.Children("clip")) NeedSprite(data, part, "name");
         data.NeedNumber(row, "scale");
         if (row.Attribute("gobysfx")) data.NeedOneOf(row, "gobysfx", GetSoundNames(), "sound");
         for (const XmlElement& collision : row.Children("collision"))

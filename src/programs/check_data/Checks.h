@@ -22,4 +22,4 @@ void CheckNamesInCode(const std::string& sourceFolder);
 DataSet::Names GetSoundNames();
 
 // The drawing that `clip` names must exist and have the frame, counted from 1, that `frame` names.
-void NeedSprite(const DataSet& data, const XmlElement& row);
+void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute = "clip");

@@ -65,3 +65,7 @@ void DataSet::Complain(const std::string& file, int line, const std::string& wha
     std::cerr << file << ":" << line << ": error: " << what << '\n';
     ++complaints;
 }
+
+void DataSet::Warn(const XmlElement& where, const std::string& what) const {
+    std::cerr << path << ":" << where.Line() << ": warning: " << what << '\n';
+}

@@ -45,6 +45,9 @@ public:
     static void Complain(const std::string& file, int line, const std::string& what);
     inline static int complaints = 0;
 
+    // About what the editor can save and the game can play, but nobody would ship. The build goes on.
+    void Warn(const XmlElement& where, const std::string& what) const;
+
 private:
     std::string path;
     XmlDocument document;

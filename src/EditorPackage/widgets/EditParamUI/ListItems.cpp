@@ -6,7 +6,6 @@
 #include "core/ObjParam.h"
 #include "level/PolyMaterials.h"
 #include "render/TexturePackage/DisplayObj.h"
-#include "render/TexturePackage/SpritesOnCanvas.h"
 
 namespace {
 
