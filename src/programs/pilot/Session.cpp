@@ -55,6 +55,10 @@ void Session::Start() {
     Preloader::Start();
 }
 
+std::string Session::GetPath(const std::string& name) {
+    return name.starts_with("~/") ? homeFolder + name.substr(1) : name;
+}
+
 bool Session::HasStarted() {
     return started;
 }

@@ -9,6 +9,9 @@ public:
     inline static int width = 800, height = 512;
     inline static std::string homeFolder;  // where progress is kept; empty for a fresh one
 
+    // A name that begins with ~/ lies in that folder.
+    static std::string GetPath(const std::string& name);
+
     // Starts the game when it isn't running yet.
     static void Start();
     static bool HasStarted();

@@ -5,6 +5,7 @@
 #include <iostream>
 
 #include "platform/dialogs/FileDialog.h"
+#include "programs/pilot/Session.h"
 #include "programs/pilot/Script.h"
 
 namespace {
@@ -18,7 +19,7 @@ std::optional<std::string> AnswerDialog(const std::string& suggestion) {
     if (answers.empty()) return std::nullopt;
     const std::string answer = answers.front();
     answers.pop_front();
-    return answer == "cancel" ? std::nullopt : std::optional(answer);
+    return answer == "cancel" ? std::nullopt : std::optional(Session::GetPath(answer));
 }
 
 const struct StandIn {

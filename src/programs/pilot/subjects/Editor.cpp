@@ -1,0 +1,79 @@
+// The editor, and the files that it saves. A file's name may begin with ~/ for the run's own folder.
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "core/DataFiles.h"
+#include "core/Numbers.h"
+#include "core/Utils.h"
+#include "level/Levels.h"
+#include "platform/Files.h"
+#include "programs/pilot/Script.h"
+#include "programs/pilot/Session.h"
+
+namespace {
+
+const struct WithEditor {
+    WithEditor() { PhysEditor::Install(); }
+} withEditor;
+
+void NeedEditor() {
+    if (!PhysEditor::IsOpen()) Fail("the editor isn't open");
+}
+
+void Mode(const Words& words) {
+    NeedEditor();
+    PhysEditor::SetEditMode(WholeNumber(words[1]));
+}
+
+// Counted from 1, as `race` does.
+void EditLevel(const Words& words) {
+    NeedEditor();
+    const int index = WholeNumber(words[1]) - 1;
+    if (!Levels::GetLevel(index)) Fail("there is no level " + words[1]);
+    PhysEditor::GoToLevel(index);
+}
+
+std::string ReadFile(const std::string& name) {
+    const auto text = Files::Read(Session::GetPath(name));
+    if (!text) Fail("can't read " + name);
+    return *text;
+}
+
+// expect-same FILE OTHER, where the other is a file or the name of a data set.
+void ExpectSame(const Words& words) {
+    const bool isFile = words[2].find('/') != std::string::npos;
+    const std::vector<std::string> found = Utils::Split(ReadFile(words[1]), '\n');
+    const auto wanted = Utils::Split(isFile ? ReadFile(words[2]) : DataFiles::GetText(words[2]), '\n');
+    const auto difference = std::ranges::mismatch(found, wanted).in1;
+    if (found != wanted)
+        Fail(words[1] + " differs from " + words[2] + " in line " + std::to_string(difference - found.begin() + 1));
+}
+
+// expect-in FILE COUNT TEXT
+void ExpectIn(const Words& words) {
+    const std::string text = ReadFile(words[1]), wanted = JoinWords(words, 3);
+    int count = 0;
+    for (size_t at = text.find(wanted); at != std::string::npos; at = text.find(wanted, at + 1)) ++count;
+    if (count != WholeNumber(words[2])) Fail(words[1] + " holds it " + std::to_string(count) + " times");
+}
+
+std::string LastConsoleLine() {
+    const std::vector<std::string> lines = Utils::Split(EdConsole::fullText, '\n');
+    return lines.size() < 2 ? "" : lines[lines.size() - 2];
+}
+
+const Commands commands{
+    {"mode", {1, 1, When::Running, Mode}},
+    {"edit-level", {1, 1, When::Running, EditLevel}},
+    {"expect-same", {2, 2, When::Running, ExpectSame}},
+    {"expect-in", {3, anyNumber, When::Running, ExpectIn}},
+};
+
+const Readings readings{
+    {"editmode", [] { return PhysEditor::IsOpen() ? NumberToText(PhysEditor::editMode) : "none"; }},
+    {"editor.x", [] { return NumberToText(PhysEditor::scrollX); }},
+    {"editor.y", [] { return NumberToText(PhysEditor::scrollY); }},
+    {"editor.zoom", [] { return NumberToText(PhysEditor::zoom); }},
+    {"console", LastConsoleLine},
+};
+
+}  // namespace

@@ -1,0 +1,176 @@
+#include "EditorPackage/shell/LevelWriter.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
+#include "EditorPackage/widgets/EditorLayers.h"
+#include "editor/OpenEditor.h"
+#include "objects/PhysObjs.h"
+#include "platform/Desktop.h"
+
+namespace {
+
+// Takes the place of the mode that a key doesn't reach, and notes the presses that come through.
+struct Listener : EditMode_Base {
+    void OnMouseDown(const EdMouseEvent& event) override {
+        GetMousePositions(event);
+        ++presses;
+    }
+    void OnRightMouseDown(const EdMouseEvent&) override { ++presses; }
+    int presses = 0;
+};
+
+class EditorShell : public OpenEditor {
+protected:
+    void SetUp() override {
+        DataFiles::Replace("Levels_Data.xml", R"(<data><level id="1">
+            <obj id="a" type="obj_inroad_barrier" x="300" y="300" params="editor_layer=2"/>
+            <obj id="b" type="obj_inroad_barrier" x="600" y="300"/>
+            <joints><joint type="dist" id="a" objid0="a" x0="300" y0="100" x1="400" y1="100"/>
+                    <joint type="weld" objid0="a" objid1="b"/></joints>
+            <line id="c"><points a="100,400, 200,400, 200,500"/></line></level></data>)");
+        Open(PhysEditor::editMode_Commands1, 2);
+        PhysEditor::ResetView();
+        PhysEditor::currentModeObject = &listener;
+    }
+
+    Listener listener;
+};
+
+}  // namespace
+
+TEST_F(EditorShell, ZoomsAboutTheMouseAndSnapsTowardZero) {
+    Click(Point{415, 215});
+    EXPECT_EQ(listener.mxs, 415);
+    Key(KeyReader::KEY_MINUS, true);
+    Frames(5);
+    Key(KeyReader::KEY_MINUS, false);
+    ASSERT_LT(PhysEditor::zoom, 0.7);
+    EXPECT_NEAR(PhysEditor::GetMapPosPoint({415, 215}).x, 415, 1e-6);
+
+    PhysEditor::ResetView(-430, 0);
+    Tap(KeyReader::KEY_G);
+    Click(Point{415, 219});
+    EXPECT_EQ(listener.mxs, -10);
+    EXPECT_EQ(listener.mys, 210);
+}
+
+TEST_F(EditorShell, KeepsClicksOnItsWidgetsFromTheMode) {
+    Click(Point{50, 20});   // opens the first menu
+    Click(Point{50, 120});  // its last entry
+    EXPECT_TRUE(PhysEditor::gridMode_active);
+    Click("layersClip.Editor_EditItem_Layer.buttonLocked");
+    EXPECT_FALSE(EditorLayers::CanSelect(0));
+    Click("Editor_Edititem_Console.buttonPlus");
+    EXPECT_EQ(EdConsole::clip->y, 0);
+    EXPECT_EQ(listener.presses, 0);
+
+    MoveTo({400, 300});
+    ScriptedInput::PointerButton(true, true);
+    Frames();
+    EXPECT_EQ(listener.presses, 1);
+}
+
+TEST_F(EditorShell, GivesAModesMenusTheFreeSlots) {
+    bool enabled = false;
+    int clicks = 0;
+    MenuBar& bar = *PhysEditor::menuBar;
+    bar.StartAdd();
+    bar.AddMenu("ONE");
+    bar.AddMenu("TWO");
+    bar.RemoveAdded();
+    bar.StartAdd();
+    const auto countAndGo = [&] {
+        ++clicks;
+        bar.RemoveAdded();
+    };
+    bar.AddMenu("THREE").AddButton("Entry", countAndGo, EnabledWhile([&] { return enabled; }));
+    Click(Point{200, 20});
+    for (bool state : {false, true}) {
+        enabled = state;
+        bar.UpdateMenus();
+        Click(Point{200, 40});
+        EXPECT_EQ(clicks, state);
+    }
+}
+
+TEST_F(EditorShell, AsksWithoutLettingAnythingThrough) {
+    std::vector<EdModalDialogResult> answers;
+    EdModalDialog::StartAdjuster("Tool", {{{"A", "12.7"}, {"B", "x"}}}, [&](const auto& r) { answers.push_back(r); });
+    Tap(KeyReader::KEY_G);
+    Click(Point{20, 300});
+    Click("cover.Editor_UIAdjuster.buttonPreview");
+    TypeInto("cover.Editor_UIAdjuster.inputText1", "-3.9");
+    Click("cover.Editor_UIAdjuster.buttonYes");
+    EXPECT_FALSE(PhysEditor::gridMode_active);
+    EXPECT_EQ(listener.presses, 0);
+    ASSERT_EQ(answers.size(), 2u);
+    EXPECT_TRUE(answers[0].preview && !answers[0].yes && std::isnan(answers[0].resultNumber1));
+    EXPECT_TRUE(answers[1].yes && answers[1].resultInt == 12 && answers[1].resultInt1 == -3);
+    Tap(KeyReader::KEY_G);
+    EXPECT_TRUE(PhysEditor::gridMode_active);
+}
+
+TEST_F(EditorShell, TakesAWordAlsoAfterAClickBesideItsField) {
+    std::string word;
+    PhysEditor::AddTextEntry(100, 100, "old", [&](const std::string& text) { word = text; });
+    Click(Point{1000, 300});
+    ScriptedInput::Type("new");
+    Tap(KeyReader::KEY_ENTER);
+    EXPECT_EQ(word, "new");
+    EXPECT_FALSE(PhysEditor::isEntering);
+}
+
+TEST_F(EditorShell, NumbersItsMessagesThroughAClear) {
+    EdConsole::AddText("one");
+    Click("Editor_Edititem_Console.buttonClearText");
+    EdConsole::AddWarning("two");
+    Click("Editor_Edititem_Console.buttonCopyToClipboard");
+    EXPECT_EQ(Desktop::GetClipboard(), "[WARNING] 2: two\n");
+}
+
+TEST_F(EditorShell, FindsWhatIsUnderTheMouse) {
+    const auto nameAt = [](double x, double y) {
+        const EntityPtr hit = PhysEditor::HitTestAnyObject(x, y, x, y);
+        return hit ? hit->GetEditorHoverName() : "";
+    };
+    EXPECT_EQ(nameAt(350, 102), "JNT: dist");
+    EXPECT_EQ(nameAt(350, 103), "");
+    EXPECT_EQ(nameAt(450, 300), "JNT: weld");
+    EXPECT_EQ(nameAt(190, 420), "LINE: c");
+    EXPECT_EQ(PhysEditor::GetAnyObjectById("a")->classType, "joint");
+    EXPECT_EQ(PhysEditor::DragBoxAnyObject({0, 290, 600, 200}).size(), 3u) << "the weld, the line and one object";
+
+    const auto pixelsOf = [](const std::string& id) {
+        int count = 0;
+        for (int y = 200; y < 310; y += 2)
+            if (const EdObjPtr hit = PhysEditor::HitTestPhysObjGraphics(300, y)) count += hit->id == id;
+        return count;
+    };
+    EXPECT_GT(pixelsOf("a"), 0);
+    EXPECT_LT(pixelsOf("a"), 50);
+    EditorLayers::ToggleLocked(1);
+    EXPECT_EQ(pixelsOf("a"), 0);
+}
+
+TEST_F(EditorShell, UndoesIntoTheLevelOfEachSnapshot) {
+    const std::string first = LevelWriter::ExportLevelAsXmlInner(0);
+    PhysEditor::UndoTakeSnapshot();
+    EdEntity::MoveBy(*PhysEditor::GetInstanceById("a"), 5, 0);
+    EXPECT_EQ(PhysEditor::GetCurrentLevelJoints()[0]->dist_pos0.x, 305) << "its anchor goes along";
+
+    PhysEditor::AddNewLevel();
+    Click("cover.Editor_ModalBox.buttonYes");
+    const std::string empty = PhysEditor::ExportLevelAsXml();
+    PhysEditor::UndoTakeSnapshot();
+    PhysEditor::GetCurrentLevelInstances().push_back(Levels::CreateLevelObjInstanceAt("x", 0, 0, 0, 1));
+
+    for (int i = 0; i < 3; ++i) Tap(KeyReader::KEY_U);
+    EXPECT_EQ(LevelWriter::ExportLevelAsXmlInner(0), first);
+    EXPECT_EQ(LevelWriter::ExportLevelAsXmlInner(1), empty);
+}
+
+TEST_F(EditorShell, SnapsAPieceToTheCornersOfOthers) {
+    PhysObjs::library.FindByName("obj_inroad_barrier")->bodies = {{.name = "", .shapes = {{}}, .pos = {}}};
+    PhysObjs::library.FindByName("obj_inroad_barrier")->bodies[0].shapes[0].poly_points = {{10, 20}};
+    EXPECT_EQ(PhysEditor::SnapToObjects(312, 318), (Point{310, 320}));
+    EXPECT_FALSE(PhysEditor::SnapToObjects(312, 310));
+}
