@@ -30,7 +30,6 @@ int main(int argc, char** argv) {
     PhysEditor::Install();
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
-    return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, 1);
     constexpr double largestZoom = 4;
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
 }
