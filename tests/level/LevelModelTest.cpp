@@ -2,7 +2,6 @@
 
 #include <numbers>
 
-#include "core/V3.h"
 #include "level/LevelData.h"
 
 namespace {
@@ -71,18 +70,19 @@ TEST(Definitions, TakeOneEditAndKeepTheRest) {
 TEST(BoundSettings, ReadAndWriteTheirOwnersFields) {
     struct Owner : ParameterOwner {
         Field GetField(std::string_view name) override { return name == "colour" ? Field(&colour) : &count; }
-        V3 colour{1, 2, 3};
+        std::array<double, 3> colour{1, 0.5, 3};
         int count = 4;
     } owner;
     ObjParameters settings;
     settings.Add("a", "", true, "colour", "vector3");
     settings.Add("b", "", true, "count");
     settings.CopyParamsToOriginalObject(owner);
-    EXPECT_EQ(settings.ToStringAll(), "a=1.2.3,b=4");
+    EXPECT_EQ(settings.ToStringAll(), "a=1,0.5,3,b=4");
 
-    settings.ValuesFromString("a=7.8.9,b=5.9");
+    settings.SetParam("a", "7,8,9");
+    settings.SetParam("b", "5.9");
     for (ObjParameter edited : settings.list) settings.ParameterChanged(edited, owner);
-    EXPECT_EQ(owner.colour.z, 9);
+    EXPECT_EQ(owner.colour[2], 9);
     EXPECT_EQ(owner.count, 5);
 }
 
