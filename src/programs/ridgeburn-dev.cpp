@@ -5,12 +5,12 @@
 #include <span>
 #include <string_view>
 
+#include "EditorPackage/shell/PhysEditor.h"
 #include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "platform/Files.h"
 #include "shell/Game.h"
-#include "EditorPackage/shell/PhysEditor.h"
 #include "shell/GameWindow.h"
 
 int main(int argc, char** argv) {

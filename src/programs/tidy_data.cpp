@@ -1,6 +1,6 @@
 // Writes the levels, templates and object definitions of both games again, exactly as the editor saves them.
-// Run it after editing one of these files by hand, so that the next save from the editor changes only what was
-// edited. Comments are lost, as in any save.
+// Run it after editing one of these files by hand, so that the next save from the editor changes only what
+// was edited. Comments are lost, as in any save.
 //
 //     tidy_data [DATA_FOLDER]
 #include <iostream>
@@ -33,7 +33,8 @@ constexpr Writer writers[] = {
 // A file that can't be read would be written back empty.
 bool ReadAll(const std::string& folder) {
     for (const Writer& writer : writers) {
-        const std::string path = DataFiles::GetPath(writer.file, folder), text = Files::Read(path).value_or("");
+        const std::string path = DataFiles::GetPath(writer.file, folder),
+                          text = Files::Read(path).value_or("");
         if (const XmlDocument document(text); !document.Problem().empty() || !document.Root()) {
             std::cerr << path << ": " << document.Problem() << '\n';
             return false;

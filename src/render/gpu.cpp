@@ -43,8 +43,8 @@ void gpu::InitOnce(const std::function<void()>& callback) {
 void gpu::FollowScreenSize() {
     if (!gpuContext) return;
     gpuContext->SetBackBuffer(ToInt(ScreenSize::fullScreenScaleXOffset),
-                                   ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
-                                   ToInt(ScreenSize::visibleH));
+                              ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
+                              ToInt(ScreenSize::visibleH));
 }
 
 void gpu::UseDevice(std::unique_ptr<GpuDevice> device) {

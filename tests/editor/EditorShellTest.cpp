@@ -94,7 +94,8 @@ TEST_F(EditorShell, GivesAModesMenusTheFreeSlots) {
 
 TEST_F(EditorShell, AsksWithoutLettingAnythingThrough) {
     std::vector<EdModalDialogResult> answers;
-    EdModalDialog::StartAdjuster("Tool", {{{"A", "12.7"}, {"B", "x"}}}, [&](const auto& r) { answers.push_back(r); });
+    EdModalDialog::StartAdjuster("Tool", {{{"A", "12.7"}, {"B", "x"}}},
+                                 [&](const auto& r) { answers.push_back(r); });
     Tap(KeyReader::KEY_G);
     Click(Point{20, 300});
     Click("cover.Editor_UIAdjuster.buttonPreview");
@@ -137,7 +138,8 @@ TEST_F(EditorShell, FindsWhatIsUnderTheMouse) {
     EXPECT_EQ(nameAt(450, 300), "JNT: weld");
     EXPECT_EQ(nameAt(190, 420), "LINE: c");
     EXPECT_EQ(PhysEditor::GetAnyObjectById("a")->classType, "joint");
-    EXPECT_EQ(PhysEditor::DragBoxAnyObject({0, 290, 600, 200}).size(), 3u) << "the weld, the line and one object";
+    EXPECT_EQ(PhysEditor::DragBoxAnyObject({0, 290, 600, 200}).size(), 3u)
+        << "the weld, the line and one object";
 
     const auto pixelsOf = [](const std::string& id) {
         int count = 0;

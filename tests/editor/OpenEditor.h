@@ -37,7 +37,8 @@ protected:
     }
 
     void TearDown() override {
-        if (HasFailure()) Shot(std::string(testing::UnitTest::GetInstance()->current_test_info()->name()) + ".png");
+        if (HasFailure())
+            Shot(std::string(testing::UnitTest::GetInstance()->current_test_info()->name()) + ".png");
         PhysEditor::CloseEditor();
         SoundDevice::Close();
         gpu::UseDevice(nullptr);
@@ -63,7 +64,8 @@ protected:
 
     // Places are in the view's pixels.
     static void MoveTo(Point place) {
-        ScriptedInput::MovePointer(place.x * PhysEditor::GetWindowScale(), place.y * PhysEditor::GetWindowScale());
+        ScriptedInput::MovePointer(place.x * PhysEditor::GetWindowScale(),
+                                   place.y * PhysEditor::GetWindowScale());
         Frames();
     }
     static void Click(Point place) {

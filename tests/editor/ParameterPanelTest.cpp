@@ -9,10 +9,12 @@ protected:
     void SetUp() override {
         Open(PhysEditor::editMode_Commands1, 1.5);
         ObjectParameters::AddParamNumber("a_number", 0, true, true, 0, 1, 0.25);
-        for (const char* type : {"text", "angle", "bool", "editorlayer", "color", "randomseed", "linelink", "objlink"})
+        for (const char* type :
+             {"text", "angle", "bool", "editorlayer", "color", "randomseed", "linelink", "objlink"})
             ObjectParameters::AddParam(std::string("a_") + type, type, "");
         settings->CreateAllFromString(
-            "a_text=words,a_number=0.5,a_angle=45,a_bool=true,a_editorlayer=1,a_color=255.128.0,a_randomseed=1,"
+            "a_text=words,a_number=0.5,a_angle=45,a_bool=true,a_editorlayer=1,a_color=255.128.0,a_randomseed="
+            "1,"
             "a_linelink=,a_objlink=,bb_side=none,bb_type=,line_material=poly_collide_1,unheard_of=1");
         Show();
     }

@@ -52,7 +52,8 @@ TEST(Definitions, AreTheSameAfterASave) {
     LoadLevelData(saved);
     const PhysObj& after = *PhysObjs::library.GetByIndex(0);
     EXPECT_EQ(PhysObjs::library.ToXML(), saved);
-    EXPECT_EQ(after.bodies[0].shapes[0].poly_points, before.bodies[0].shapes[0].poly_points) << "not turned again";
+    EXPECT_EQ(after.bodies[0].shapes[0].poly_points, before.bodies[0].shapes[0].poly_points)
+        << "not turned again";
     EXPECT_EQ(after.simpleCollisions[0].rect, before.simpleCollisions[0].rect);
     EXPECT_EQ(after.markers.Get(0)->data, "\"a\"");
 }
@@ -95,10 +96,12 @@ TEST(LevelFile, GivesObjectsLinesJointsAndTheMap) {
         <map maxx="2"><mapdata a="1x"/><mapdata a="9"/></map></level></data>)");
     const Level& level = *Levels::GetLevel(0);
     ASSERT_EQ(level.instances.size(), 2u) << "a grouped object needs its definition";
-    EXPECT_EQ(level.instances[0]->objParameters.ToString(), "editor_layer=1,game_layer=true,fixed=false,extra=1");
+    EXPECT_EQ(level.instances[0]->objParameters.ToString(),
+              "editor_layer=1,game_layer=true,fixed=false,extra=1");
     EXPECT_FALSE(level.instances[0]->isXFlipped);
     EXPECT_EQ(level.GetObjectByType("gone")->objParameters.ToString(), "only=this");
-    EXPECT_EQ(level.joints[0]->objParameters.ToString(), "collide_joined=false,weld_soft=true,weld_soft_frequency=0.5");
+    EXPECT_EQ(level.joints[0]->objParameters.ToString(),
+              "collide_joined=false,weld_soft=true,weld_soft_frequency=0.5");
     EXPECT_EQ(level.joints[1]->obj0Name, "");
     EXPECT_EQ(level.GetLineByName("hill")->points, (EdLine::Points{{1, 2}, {3, 4}}));
     EXPECT_TRUE(level.GetLineByName("hill")->IsSpline());

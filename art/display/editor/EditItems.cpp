@@ -24,21 +24,26 @@ void AddValueField(DisplayClip& clip, double right, double y = 1) {
 
 void AddStepButtons(DisplayClip& clip, double y = 1) {
     AddSignButton(clip, "buttonMinus", {leftButtonX, y, buttonSize, buttonSize},
-                  [](Canvas& canvas, uint32_t colour) { DrawStrokes(canvas, {{{-4, 0}, {4, 0}}}, colour, 2); });
-    AddSignButton(clip, "buttonPlus", {rightButtonX, y, buttonSize, buttonSize}, [](Canvas& canvas, uint32_t colour) {
-        DrawStrokes(canvas, {{{-4, 0}, {4, 0}}, {{0, -4}, {0, 4}}}, colour, 2);
-    });
+                  [](Canvas& canvas, uint32_t colour) {
+                      DrawStrokes(canvas, {{{-4, 0}, {4, 0}}}, colour, 2);
+                  });
+    AddSignButton(clip, "buttonPlus", {rightButtonX, y, buttonSize, buttonSize},
+                  [](Canvas& canvas, uint32_t colour) {
+                      DrawStrokes(canvas, {{{-4, 0}, {4, 0}}, {{0, -4}, {0, 4}}}, colour, 2);
+                  });
 }
 
 void AddEllipsis(DisplayClip& clip) {
-    AddSignButton(clip, "buttonElipsis", {rightButtonX, 1, buttonSize, buttonSize}, [](Canvas& canvas, uint32_t colour) {
-        for (double x : {-4.5, 0.0, 4.5}) canvas.Circle(x, 0, 1.4);
-        canvas.SetColour(colour);
-        canvas.Fill();
-    });
+    AddSignButton(clip, "buttonElipsis", {rightButtonX, 1, buttonSize, buttonSize},
+                  [](Canvas& canvas, uint32_t colour) {
+                      for (double x : {-4.5, 0.0, 4.5}) canvas.Circle(x, 0, 1.4);
+                      canvas.SetColour(colour);
+                      canvas.Fill();
+                  });
 }
 
-void AddChoice(DisplayClip& clip, const std::string& name, double x, double width, const std::string& caption) {
+void AddChoice(DisplayClip& clip, const std::string& name, double x, double width,
+               const std::string& caption) {
     const ClipPtr button = AddPart(clip, name, {x, 1, width, buttonSize});
     const Rectangle box = *button->area;
     DrawPlate(button->graphics, box, raised);

@@ -25,7 +25,8 @@ void DrawCentred(Canvas& canvas, std::string_view text, const Rectangle& box, ui
                 box.y + (box.height + size * capitalHeight) / 2, size);
 }
 
-void DrawStrokes(Canvas& canvas, std::initializer_list<std::vector<Point>> strokes, uint32_t colour, double width) {
+void DrawStrokes(Canvas& canvas, std::initializer_list<std::vector<Point>> strokes, uint32_t colour,
+                 double width) {
     for (const std::vector<Point>& stroke : strokes) canvas.Polyline(stroke);
     canvas.SetCap(Canvas::Cap::Round);
     canvas.SetColour(colour);

@@ -9,6 +9,7 @@ namespace {
 void BuildMenuButton(DisplayClip& clip) {
     constexpr Rectangle box{0, 0, 158, 19};
     clip.area = Rectangle{0, 0, 158, 20};
+    DrawPlate(clip.graphics, *clip.area, well, 2);
     DrawPlate(clip.graphics, box, edge);
     DrawPlate(clip.graphics, {1, 1, box.width - 2, box.height - 2}, plate, 2);
     const ClipPtr highlight = AddPart(clip, "highlight", box);
@@ -48,7 +49,8 @@ void DrawDot(Canvas& canvas, uint32_t colour) {
 }
 
 // A switch that is off shows its sign dimmed and struck out.
-void AddLayerSwitch(DisplayClip& row, const char* name, double x, void (*sign)(Canvas&, uint32_t), uint32_t lit) {
+void AddLayerSwitch(DisplayClip& row, const char* name, double x, void (*sign)(Canvas&, uint32_t),
+                    uint32_t lit) {
     const ClipPtr button = AddPart(row, name, {x, 0, 17, 19});
     sign(button->graphics, lit);
     Canvas& cross = AddPart(*button, "cross", *button->area)->graphics;
@@ -67,15 +69,15 @@ void BuildLayerRow(DisplayClip& clip) {
     AddLayerSwitch(clip, "buttonSelected", 102, DrawDot, chosen);
 }
 
-// Folded, only what lies below y 170 shows.
+// Folded, only what lies below y 170 shows. The buttons stand clear of the parameter panel.
 void BuildConsole(DisplayClip& clip) {
-    const FieldPtr log = AddLabel(clip, "displayText", {0, 0, 424, 168}, lettering);
+    const FieldPtr log = AddLabel(clip, "displayText", {0, 15, 424, 153}, lettering);
     log->background = well;
     log->border = edge;
     log->multiline = log->wordWrap = true;
 
     const auto addButton = [&clip](const char* name, int place, Sign sign) {
-        AddSignButton(clip, name, {4.0 + 18 * place, 185, 16, 16}, std::move(sign));
+        AddSignButton(clip, name, {336.0 + 18 * place, 184, 16, 16}, std::move(sign));
     };
     addButton("buttonPlus", 0, [](Canvas& canvas, uint32_t colour) {
         DrawStrokes(canvas, {{{-4, -3.5}, {4, -3.5}}, {{-4, 0}, {4, 0}}, {{-4, 3.5}, {1, 3.5}}}, colour, 1.4);
@@ -102,7 +104,8 @@ void BuildBox(DisplayClip& clip, double width, double height) {
     AddLabel(clip, "titleText", {8, 8, width - 16, 24}, chosen, 14)->format.align = TextAlign::Centre;
 }
 
-void AddDialogButton(DisplayClip& box, const char* name, const Rectangle& place, const char* caption, bool isMain) {
+void AddDialogButton(DisplayClip& box, const char* name, const Rectangle& place, const char* caption,
+                     bool isMain) {
     const ClipPtr button = AddPart(box, name, place);
     button->DrawFrames(3, [area = *button->area, caption, isMain](Canvas& canvas, int frame) {
         const uint32_t rest = isMain ? pressable : raised;

@@ -31,7 +31,8 @@ void RenderLevel() {
 
 }  // namespace
 
-void EditMode_PickLineForLink::Pick(std::string_view cursorText, std::function<void(const EdLinePtr&)> callback) {
+void EditMode_PickLineForLink::Pick(std::string_view cursorText,
+                                    std::function<void(const EdLinePtr&)> callback) {
     returnFunction = std::move(callback);
     StartPick(PhysEditor::editMode_PickLineForLink, cursorText);
 }
@@ -56,7 +57,8 @@ void EditMode_PickLineForLink::Render() {
     PhysEditor::HighlightLinePoly(hoveredLine.get());
 }
 
-void EditMode_PickPieceForLink::Pick(std::string_view cursorText, std::function<void(const EdObjPtr&)> callback) {
+void EditMode_PickPieceForLink::Pick(std::string_view cursorText,
+                                     std::function<void(const EdObjPtr&)> callback) {
     returnFunction = std::move(callback);
     StartPick(PhysEditor::editMode_PickPieceForLink, cursorText);
 }
@@ -86,4 +88,5 @@ int EditMode_PickPieceForLink::RenderHud(int x, int y) {
 }
 
 const EditModeRow pickLineMode{PhysEditor::editMode_PickLineForLink, PhysEditor::editModeObj_PickLineForLink};
-const EditModeRow pickPieceMode{PhysEditor::editMode_PickPieceForLink, PhysEditor::editModeObj_PickPieceForLink};
+const EditModeRow pickPieceMode{PhysEditor::editMode_PickPieceForLink,
+                                PhysEditor::editModeObj_PickPieceForLink};

@@ -8,7 +8,8 @@
 
 class EditMode_PickLineForLink : public EditMode_Base {
 public:
-    // Enters this mode. At the next press the callback gets the line, or none; then the mode from before is back.
+    // Enters this mode. At the next press the callback gets the line, or none; then the mode from before is
+    // back.
     void Pick(std::string_view cursorText, std::function<void(const EdLinePtr&)> callback);
 
     void EnterMode() override;

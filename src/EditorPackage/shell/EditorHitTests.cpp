@@ -31,7 +31,8 @@ bool HoldsPlace(EdLine& line, double x, double y) {
 
 void LineSelection::Lines_SelectLineByArea(double x, double y) {
     const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
-    const auto found = std::ranges::find_if(lines, [=](const EdLinePtr& line) { return HoldsPlace(*line, x, y); });
+    const auto found =
+        std::ranges::find_if(lines, [=](const EdLinePtr& line) { return HoldsPlace(*line, x, y); });
     currentLineIndex = found == lines.end() ? -1 : int(found - lines.begin());
 }
 
@@ -61,7 +62,8 @@ EdObjPtr EditorLevel::HitTestPhysObjGraphics(double sx, double sy, bool physicsO
     for (const EdObjPtr& obj : GetCurrentLevelInstances() | std::views::reverse) {
         const PhysObj* definition = obj->GetDefinition();
         if (!definition || (physicsOnly && !definition->hasPhysics)) continue;
-        if (!EditorLayers::IsLocked(obj->GetCurrentLayer()) && EdObjView::CoversPixel(*obj, sx, sy)) return obj;
+        if (!EditorLayers::IsLocked(obj->GetCurrentLayer()) && EdObjView::CoversPixel(*obj, sx, sy))
+            return obj;
     }
     return nullptr;
 }

@@ -3,8 +3,8 @@
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Utils.h"
-#include "platform/PlainFont.h"
 #include "platform/Memory.h"
+#include "platform/PlainFont.h"
 #include "platform/display/Display.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
@@ -58,11 +58,13 @@ void EditorHud::ClearInfoClip() {
 void EditorHud::RenderPanel_Editor() {
     ClearInfoClip();
     AddInfoText("fps", Defs::editor_area_w - 100, statusY,
-                "FPS: " + NumberToText(Utils::DP2(Game::main->fps)) + "  Mem: " + std::to_string(MemoryInUse() / 1024),
+                "FPS: " + NumberToText(Utils::DP2(Game::main->fps)) +
+                    "  Mem: " + std::to_string(MemoryInUse() / 1024),
                 TextAlign::Right);
     const Level& level = *EditorLevel::GetCurrentLevel();
     AddInfoText("level", Defs::editor_x + 10, statusY,
-                "Level: " + std::to_string(EditorLevel::currentLevel) + "   [ " + level.id + "  " + level.name + " ]");
+                "Level: " + std::to_string(EditorLevel::currentLevel) + "   [ " + level.id + "  " +
+                    level.name + " ]");
     AddInfoText("level", Defs::editor_area_w - 150, 0, keyLine, TextAlign::Right);
 
     EditMode_Base& mode = *PhysEditor::currentModeObject;
@@ -85,7 +87,8 @@ void EditorHud::AddTextEntry(int x, int y, std::string_view text,
     entryClip = PhysEditor::editorClip->AddChild(Widgets::MakeCover(Defs::screenRect, 0xffffff, 0.5));
     entryClip->area = Defs::editorScreenRect;
 
-    const FieldPtr field = entryClip->AddField("tf", {double(x), double(y), 400, 28}, {&PlainFont(), 20, 0}, text);
+    const FieldPtr field =
+        entryClip->AddField("tf", {double(x), double(y), 400, 28}, {&PlainFont(), 20, 0}, text);
     field->background = 0xffffff;
     field->editable = true;
     Display::SetFocus(field);
@@ -101,7 +104,8 @@ void EditorHud::AddTextEntry(int x, int y, std::string_view text,
     });
 
     // Only the field's keys end the entry, so a click beside it must not take them away for good.
-    entryClip->On(EventType::EnterFrame, [](DisplayEvent& event) { Display::SetFocus(event.currentTarget->Field("tf")); });
+    entryClip->On(EventType::EnterFrame,
+                  [](DisplayEvent& event) { Display::SetFocus(event.currentTarget->Field("tf")); });
     isEntering = true;
 }
 

@@ -1,4 +1,5 @@
-// The texts over the editor's view: the lines of the HUD, a hint at the cursor, and a field that asks for a word.
+// The texts over the editor's view: the lines of the HUD, a hint at the cursor, and a field that asks for a
+// word.
 #pragma once
 #include <functional>
 #include <string>
@@ -21,7 +22,8 @@ public:
     static void CursorText_SetPos(int x, int y);
 
     // Covers the view with a field, and holds the editor until Enter, which calls back, or Escape.
-    static void AddTextEntry(int x, int y, std::string_view text, std::function<void(const std::string&)> onDone);
+    static void AddTextEntry(int x, int y, std::string_view text,
+                             std::function<void(const std::string&)> onDone);
     static void RemoveEntryClip();
 
     // A text is being typed, here or in the parameter panel: the editor's keys rest.

@@ -30,18 +30,19 @@ std::vector<Point> GetCorners(const EdObj& obj) {
 void AddGuides(Point corner, Point reference, double range) {
     const double dx = std::abs(corner.x - reference.x), dy = std::abs(corner.y - reference.y);
     if (dy < tolerance && dx < range)
-        EditorPieces::guideLines.emplace_back(corner.x - guideReach, corner.x + guideReach, corner.y, horizontal,
-                                              std::floor(corner.y) == std::floor(reference.y));
+        EditorPieces::guideLines.emplace_back(corner.x - guideReach, corner.x + guideReach, corner.y,
+                                              horizontal, std::floor(corner.y) == std::floor(reference.y));
     if (dx < tolerance && dy < range)
-        EditorPieces::guideLines.emplace_back(corner.y - guideReach, corner.y + guideReach, corner.x, vertical,
-                                              std::floor(corner.x) == std::floor(reference.x));
+        EditorPieces::guideLines.emplace_back(corner.y - guideReach, corner.y + guideReach, corner.x,
+                                              vertical, std::floor(corner.x) == std::floor(reference.x));
 }
 
 std::optional<double> FindNearestGuide(int type, double wanted) {
     std::optional<double> nearest;
     for (const PhysEd_GuideLine& guide : EditorPieces::guideLines) {
         const double at = type == horizontal ? guide.y0 : guide.x0;
-        if (guide.type == type && (!nearest || std::abs(at - wanted) < std::abs(*nearest - wanted))) nearest = at;
+        if (guide.type == type && (!nearest || std::abs(at - wanted) < std::abs(*nearest - wanted)))
+            nearest = at;
     }
     return nearest;
 }

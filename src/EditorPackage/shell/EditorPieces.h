@@ -1,4 +1,5 @@
-// The definitions that are picked for placing, and the guides by which a piece snaps to the corners of others.
+// The definitions that are picked for placing, and the guides by which a piece snaps to the corners of
+// others.
 #pragma once
 #include <optional>
 #include <string>
@@ -29,8 +30,8 @@ public:
     };
 
     static void ClearCurrentPieces() { currentPieceList.clear(); }
-    static void AddCurrentPiece(int id, double rot, double xoff, double yoff, double origx = 0, double origy = 0,
-                                const std::string& initParams = "");
+    static void AddCurrentPiece(int id, double rot, double xoff, double yoff, double origx = 0,
+                                double origy = 0, const std::string& initParams = "");
 
     // Fills guideLines: through each corner of other objects' shapes that is within the range of a corner of
     // this object and nearly in line with it. Without an object the place stands for its corners.

@@ -45,7 +45,8 @@ void EditorSaving::SaveObjectDefinitions() {
 
 void EditorSaving::SaveFile(std::string_view dataSetName, std::string text) {
     FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), [](const FileChoice& choice) {
-        if (choice.outcome == FileChoice::Outcome::Failed) EdConsole::AddError("Could not write " + choice.path);
+        if (choice.outcome == FileChoice::Outcome::Failed)
+            EdConsole::AddError("Could not write " + choice.path);
     });
 }
 

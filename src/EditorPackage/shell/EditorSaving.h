@@ -8,7 +8,8 @@ public:
     // F8: the current mode's own file if it has one, else the levels.
     static void DoSave();
 
-    // Each asks where to put the file and proposes its place in data/. A write that fails is said in the console.
+    // Each asks where to put the file and proposes its place in data/. A write that fails is said in the
+    // console.
     static void SaveLevels();
     static void SaveTemplates();
     static void SaveObjectDefinitions();

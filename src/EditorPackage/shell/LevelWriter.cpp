@@ -42,8 +42,8 @@ std::string WriteGroup(std::string_view name, const EdObjList& objects) {
     return text + "\t</objgroup>\n";
 }
 
-// Classes that the library doesn't show follow those that it does. Objects without a definition are written so
-// that they are read as they were: in a group they are set aside, outside of one they are in the level.
+// Classes that the library doesn't show follow those that it does. Objects without a definition are written
+// so that they are read as they were: in a group they are set aside, outside of one they are in the level.
 std::string WriteObjects(const LevelBase& level) {
     std::vector<std::string> classes = LevelWriter::GetLibraryFilters();
     for (const auto& definition : PhysObjs::library.list) AddOnce(classes, definition->libraryClass);
@@ -52,7 +52,8 @@ std::string WriteObjects(const LevelBase& level) {
     std::string loose;
     for (const auto& obj : level.instances) {
         if (const PhysObj* definition = obj->GetDefinition())
-            groups[size_t(std::ranges::find(classes, definition->libraryClass) - classes.begin())].push_back(obj);
+            groups[size_t(std::ranges::find(classes, definition->libraryClass) - classes.begin())].push_back(
+                obj);
         else
             loose += "\t" + WriteObject(*obj);
     }
@@ -66,7 +67,8 @@ std::string WriteLine(const EdLine& line) {
                        XmlHelper::Attr("params", line.GetParameterListForExport()) + " >\n";
     for (size_t first = 0; first < line.points.size(); first += pointsPerElement) {
         const size_t count = std::min(pointsPerElement, line.points.size() - first);
-        text += "<points" + XmlHelper::Attr("a", PointsToText(std::span(line.points).subspan(first, count))) + " />\n";
+        text += "<points" + XmlHelper::Attr("a", PointsToText(std::span(line.points).subspan(first, count))) +
+                " />\n";
     }
     return text + "</line>\n";
 }
@@ -80,9 +82,10 @@ std::string WriteEntities(const LevelBase& level) {
 }
 
 std::string WriteMap(const Level& level) {
-    std::string text = "<map" + XmlHelper::Attr("minx", level.mapMinX) + XmlHelper::Attr("maxx", level.mapMaxX) +
-                       XmlHelper::Attr("miny", level.mapMinY) + XmlHelper::Attr("maxy", level.mapMaxY) +
-                       XmlHelper::Attr("cellw", level.mapCellW) + XmlHelper::Attr("cellh", level.mapCellH) + " >\n";
+    std::string text = "<map" + XmlHelper::Attr("minx", level.mapMinX) +
+                       XmlHelper::Attr("maxx", level.mapMaxX) + XmlHelper::Attr("miny", level.mapMinY) +
+                       XmlHelper::Attr("maxy", level.mapMaxY) + XmlHelper::Attr("cellw", level.mapCellW) +
+                       XmlHelper::Attr("cellh", level.mapCellH) + " >\n";
     std::string digits;
     for (int cell : level.map) digits += char('0' + std::clamp(cell, 0, 9));
     for (size_t first = 0; first <= digits.size(); first += cellsPerElement)
@@ -95,8 +98,9 @@ std::string WriteRoad(const RoadLayout& layout) {
     for (const auto& block : layout.GetBlocks()) text += "\t\t" + block->GetXMLString() + "\n";
     for (const auto& obj : layout.GetObjects())
         text += "\t\t<obj" + XmlHelper::Attr("columnid", obj->columnID) + XmlHelper::Attr("id", obj->id) +
-                XmlHelper::Attr("type", obj->typeName) + XmlHelper::Attr("x", obj->x) + XmlHelper::Attr("z", obj->z) +
-                XmlHelper::Attr("rot", obj->rot) + XmlHelper::Attr("scale", obj->scale) +
+                XmlHelper::Attr("type", obj->typeName) + XmlHelper::Attr("x", obj->x) +
+                XmlHelper::Attr("z", obj->z) + XmlHelper::Attr("rot", obj->rot) +
+                XmlHelper::Attr("scale", obj->scale) +
                 XmlHelper::Attr("params", obj->objParameters.ToString()) + " />\n";
     return text + "\t</road>\n";
 }
@@ -123,12 +127,14 @@ std::vector<std::string> LevelWriter::GetLibraryFilters() {
 std::string LevelWriter::ExportLevelAsXmlInner(int index) {
     const Level& level = *Levels::GetLevel(index);
     std::string text = "<level" + XmlHelper::Attr("id", level.id.empty() ? "null" : level.id) +
-                       XmlHelper::Attr("name", level.name) + XmlHelper::Attr("displayname", level.displayName) +
-                       XmlHelper::Attr("category", level.category) + XmlHelper::Attr("desc", level.description) +
-                       XmlHelper::Attr("bg", level.bgFrame);
+                       XmlHelper::Attr("name", level.name) +
+                       XmlHelper::Attr("displayname", level.displayName) +
+                       XmlHelper::Attr("category", level.category) +
+                       XmlHelper::Attr("desc", level.description) + XmlHelper::Attr("bg", level.bgFrame);
     if (!level.creator.empty()) text += XmlHelper::Attr("creator", level.creator);
     text += " >\n" + Levels::GetGameSpecificLevelDataXML(index) + "\n";
-    for (int frame : level.helpscreenFrames) text += "\t<helpscreen" + XmlHelper::Attr("frame", frame) + " />\n";
+    for (int frame : level.helpscreenFrames)
+        text += "\t<helpscreen" + XmlHelper::Attr("frame", frame) + " />\n";
     text += WriteEntities(level) + WriteMap(level);
     if (level.roadLayout) text += WriteRoad(*level.roadLayout);
     return text + "</level>\n";

@@ -16,7 +16,7 @@ public:
     static std::string ExportLevelAsXmlInner(int index);
     static std::string ExportTemplateAsXML(const LayoutTemplate& layout);
 
-    // The empty class, then those of the definitions that the library shows, each once. Objects are written in
-    // groups of this order.
+    // The empty class, then those of the definitions that the library shows, each once. Objects are written
+    // in groups of this order.
     static std::vector<std::string> GetLibraryFilters();
 };

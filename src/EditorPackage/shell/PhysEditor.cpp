@@ -15,11 +15,20 @@
 
 namespace {
 
-
-
-constexpr int setUpOrder[] = {PhysEditor::editMode_Library, PhysEditor::editMode_Placement, PhysEditor::editMode_Adjust, PhysEditor::editMode_Markers,
-    PhysEditor::editMode_Lines, PhysEditor::editMode_Map, PhysEditor::editMode_Joints, PhysEditor::editMode_ObjCol, PhysEditor::editMode_PickPieceForLink,
-    PhysEditor::editMode_PickLineForLink, PhysEditor::editMode_Multi, PhysEditor::editMode_UI, PhysEditor::editMode_UILibrary, PhysEditor::editMode_Road};
+constexpr int setUpOrder[] = {PhysEditor::editMode_Library,
+                              PhysEditor::editMode_Placement,
+                              PhysEditor::editMode_Adjust,
+                              PhysEditor::editMode_Markers,
+                              PhysEditor::editMode_Lines,
+                              PhysEditor::editMode_Map,
+                              PhysEditor::editMode_Joints,
+                              PhysEditor::editMode_ObjCol,
+                              PhysEditor::editMode_PickPieceForLink,
+                              PhysEditor::editMode_PickLineForLink,
+                              PhysEditor::editMode_Multi,
+                              PhysEditor::editMode_UI,
+                              PhysEditor::editMode_UILibrary,
+                              PhysEditor::editMode_Road};
 
 constexpr double layersScale = 0.6, layersY = 15;
 constexpr Rectangle sidePanel{Defs::editor_x, 0, Defs::editor_total_w - Defs::editor_x, Defs::displayarea_h};
@@ -32,7 +41,8 @@ ClipPtr viewClip;
 void RouteMouse(EventType type, void (EditMode_Base::*handler)(const EdMouseEvent&)) {
     PhysEditor::editorClip->On(type, [handler](DisplayEvent& event) {
         const Point place = event.currentTarget->GlobalToLocal(event.stage);
-        if (EditMode_Base* mode = PhysEditor::currentModeObject) (mode->*handler)({place.x, place.y, event.buttonDown});
+        if (EditMode_Base* mode = PhysEditor::currentModeObject)
+            (mode->*handler)({place.x, place.y, event.buttonDown});
     });
 }
 

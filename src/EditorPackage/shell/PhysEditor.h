@@ -1,6 +1,6 @@
-// The shell of the editor: opens over the running game, keeps the modes, and hands every tick, frame and mouse
-// event to the one that is current. A mode includes this header and reaches the whole shell as PhysEditor; the
-// bases are its subjects, each with a header of its own.
+// The shell of the editor: opens over the running game, keeps the modes, and hands every tick, frame and
+// mouse event to the one that is current. A mode includes this header and reaches the whole shell as
+// PhysEditor; the bases are its subjects, each with a header of its own.
 #pragma once
 #include <memory>
 #include <vector>

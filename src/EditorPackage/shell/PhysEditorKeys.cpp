@@ -67,7 +67,8 @@ bool HandleGlobalKeys() {
     if (KeyReader::Pressed(KeyReader::KEY_N) && ControlIsHeld() && ShiftIsHeld()) PhysEditor::AddNewLevel();
     if (KeyReader::Pressed(KeyReader::KEY_1)) EditorLayers::ToggleUIVisibility();
     if (KeyReader::Pressed(KeyReader::KEY_G) && outsideRoad()) ToggleGrid();
-    if (KeyReader::Pressed(KeyReader::KEY_BACKSPACE) && !ShiftIsHeld() && !ControlIsHeld()) PhysEditor::ResetView();
+    if (KeyReader::Pressed(KeyReader::KEY_BACKSPACE) && !ShiftIsHeld() && !ControlIsHeld())
+        PhysEditor::ResetView();
     ChooseMode();
 
     if (KeyReader::Pressed(KeyReader::KEY_F8)) {
@@ -120,7 +121,8 @@ void PhysEditor::UpdateEditor() {
 
 void PhysEditor::AddGlobalMenu() {
     ButtonMenu& menu = menuBar->AddMenu("GLOBAL");
-    menu.AddButton("Set All Game Layers All Levels", GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers);
+    menu.AddButton("Set All Game Layers All Levels",
+                   GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers);
     menu.AddButton("Save All", DoSave);
     menu.AddButton("Set LevelIDs", AskToSetLevelIDs);
     menu.AddButton("New Level", AddNewLevel,

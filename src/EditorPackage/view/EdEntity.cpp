@@ -17,7 +17,8 @@ void EdEntity::Render(const EditableObjectBase& entity) {
 void EdEntity::RenderHighlighted(const EditableObjectBase& entity, int kind) {
     if (const auto* obj = dynamic_cast<const EdObj*>(&entity)) EdObjView::RenderHighlighted(*obj, kind);
     if (const auto* line = dynamic_cast<const EdLine*>(&entity)) EdLineView::RenderHighlighted(*line, kind);
-    if (const auto* joint = dynamic_cast<const EdJoint*>(&entity)) EdJointView::RenderHighlighted(*joint, kind);
+    if (const auto* joint = dynamic_cast<const EdJoint*>(&entity))
+        EdJointView::RenderHighlighted(*joint, kind);
 }
 
 bool EdEntity::HitTest(const EditableObjectBase& entity, int x, int y) {
@@ -26,7 +27,8 @@ bool EdEntity::HitTest(const EditableObjectBase& entity, int x, int y) {
 }
 
 bool EdEntity::HitTestRectangle(const EditableObjectBase& entity, const Rectangle& r) {
-    if (const auto* joint = dynamic_cast<const EdJoint*>(&entity)) return EdJointView::HitTestRectangle(*joint, r);
+    if (const auto* joint = dynamic_cast<const EdJoint*>(&entity))
+        return EdJointView::HitTestRectangle(*joint, r);
     if (const auto* line = dynamic_cast<const EdLine*>(&entity))
         return EditorLayers::IsVisible(line->GetCurrentLayer()) &&
                std::ranges::any_of(line->points, [&](Point point) { return r.Contains(point); });

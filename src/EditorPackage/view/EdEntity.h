@@ -1,4 +1,5 @@
-// The editor's side of an entity of any kind: how it is drawn, hit and moved in the level that is being edited.
+// The editor's side of an entity of any kind: how it is drawn, hit and moved in the level that is being
+// edited.
 #pragma once
 #include "core/Rectangle.h"
 #include "level/EditableObjectBase.h"

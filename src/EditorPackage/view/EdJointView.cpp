@@ -93,7 +93,8 @@ void Draw(const EdJoint& joint, double alpha, double widening) {
             return DrawRod(joint, alpha, widening);
         case EdJoint::Type_Prismatic:
             return EditorDrawing::RenderLine(EditorView::GetMapPos(joint.prism_pos),
-                                             EditorView::GetMapPos(joint.prism_pos1), 0xffffff, 2 + widening, alpha);
+                                             EditorView::GetMapPos(joint.prism_pos1), 0xffffff, 2 + widening,
+                                             alpha);
         case EdJoint::Type_Switch:
         case EdJoint::Type_LogicLink:
         case EdJoint::Type_Weld:
@@ -116,7 +117,9 @@ void EdJointView::RenderHighlighted(const EdJoint& joint, int kind) {
 
 bool EdJointView::HitTest(const EdJoint& joint, int x, int y) {
     const Point place{double(x), double(y)};
-    const auto isNear = [&](Point anchor) { return Utils::DistBetweenPoints(anchor.x, anchor.y, x, y) < anchorReach; };
+    const auto isNear = [&](Point anchor) {
+        return Utils::DistBetweenPoints(anchor.x, anchor.y, x, y) < anchorReach;
+    };
     const Points handles = GetHandles(joint);
     if (joint.type == EdJoint::Type_Rev && isNear(joint.rev_pos)) return true;
     if (joint.type == EdJoint::Type_Distance && std::ranges::any_of(handles, isNear)) return true;

@@ -40,8 +40,8 @@ Style GetStyle(const PolyMaterial* material) {
 void RenderEdges(const Points& points, const Style& style) {
     if (points.size() < 2) return;
     for (size_t i = 0; i < points.size() - (style.closed ? 0 : 1); ++i)
-        EditorDrawing::RenderLine(points[i], points[(i + 1) % points.size()], style.colour, style.thickness, 1,
-                                  style.ticks, style.arrows);
+        EditorDrawing::RenderLine(points[i], points[(i + 1) % points.size()], style.colour, style.thickness,
+                                  1, style.ticks, style.arrows);
 }
 
 void RenderOutline(const EdLine& line, const PolyMaterial* material, Points points) {
@@ -95,12 +95,14 @@ void EdLineView::RenderInner(const EdLine& line) {
 }
 
 void EdLineView::RenderHighlighted(const EdLine& line, int kind) {
-    EditorDrawing::FillPoly(EditorView::GetMapPosPoints(line.points), kind == EdLine::HIGHLIGHT_HOVER ? 0xff0000 : 0xffffff, 0.5);
+    EditorDrawing::FillPoly(EditorView::GetMapPosPoints(line.points),
+                            kind == EdLine::HIGHLIGHT_HOVER ? 0xff0000 : 0xffffff, 0.5);
     EditorDrawing::StampOverlay();
 }
 
 void EdLineView::RenderHighlightSelectedPoint(const EdLine& line, int index, uint32_t colour, int halfSize) {
-    if (!EditorLayers::IsVisible(line.GetCurrentLayer()) || line.primitiveType != EdLine::PRIMITIVE_LINE) return;
+    if (!EditorLayers::IsVisible(line.GetCurrentLayer()) || line.primitiveType != EdLine::PRIMITIVE_LINE)
+        return;
     if (index < 0 || index >= line.GetNumPoints()) return;
     MarkPoint(EditorView::GetMapPos(line.GetPoint(index)), halfSize, 2 * halfSize + 1, colour);
     EditorDrawing::StampOverlay();

@@ -18,7 +18,11 @@ constexpr ColorTransform hoverTint{.redOffset = 255};
 constexpr ColorTransform selectedTint{.redOffset = 128, .greenOffset = 128, .blueOffset = 128};
 
 PhysObjLook GetLook(const EdObj& obj, const ColorTransform* tint = nullptr) {
-    return {.rot = obj.rot, .scale = obj.scale * EditorView::zoom, .xflip = obj.isXFlipped, .withShapes = true, .tint = tint};
+    return {.rot = obj.rot,
+            .scale = obj.scale * EditorView::zoom,
+            .xflip = obj.isXFlipped,
+            .withShapes = true,
+            .tint = tint};
 }
 
 void RenderPlainly(const PhysObj& definition, const EdObj& obj, const ColorTransform* tint = nullptr) {
@@ -33,7 +37,8 @@ void RenderHelpText(const PhysObj& definition, const EdObj& obj) {
     const auto tint = Utils::HexStringToColorTransform(obj.objParameters.GetValueString("helptext_color"));
     const SpritesOnCanvas redirection(EditorDrawing::screenBD);
     TextRenderer::RenderAt(0, place.x, place.y, obj.objParameters.GetValueString("helptext_text"),
-                           Utils::DegToRad(obj.rot), obj.scale, TextRenderer::JUSTIFY_CENTRE, tint ? &*tint : nullptr);
+                           Utils::DegToRad(obj.rot), obj.scale, TextRenderer::JUSTIFY_CENTRE,
+                           tint ? &*tint : nullptr);
 }
 
 void RenderHelpTextWithMarker(const PhysObj& definition, const EdObj& obj) {

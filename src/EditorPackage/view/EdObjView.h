@@ -15,6 +15,6 @@ public:
     static bool CoversPixel(const EdObj& obj, double x, double y);
 };
 
-// Ways of drawing that a definition can name in "editorrender", for objects that don't look like their picture
-// in play. A name that isn't here gives the picture.
+// Ways of drawing that a definition can name in "editorrender", for objects that don't look like their
+// picture in play. A name that isn't here gives the picture.
 using Editor_GameRenderer = NameTable<void (*)(const PhysObj& definition, const EdObj& obj)>;

@@ -64,7 +64,8 @@ void EditorDrawing::RenderLine(Point from, Point to, uint32_t colour, double thi
     linesScreen.LineTo(to.x, to.y);
 
     const double direction = std::atan2(to.y - from.y, to.x - from.x);
-    if (normal) AddRay({(from.x + to.x) / 2, (from.y + to.y) / 2}, direction - std::numbers::pi / 2, tickLength);
+    if (normal)
+        AddRay({(from.x + to.x) / 2, (from.y + to.y) / 2}, direction - std::numbers::pi / 2, tickLength);
     if (arrow)
         for (double side : {-arrowDegrees, arrowDegrees})
             AddRay(to, direction + std::numbers::pi + Utils::DegToRad(side), arrowLength);

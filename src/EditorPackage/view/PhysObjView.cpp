@@ -18,7 +18,8 @@ DisplayObjFrame* FindFrame(const PhysObj_Graphic& graphic) {
 // The picture about its origin, in the units of the world.
 Rectangle GetBounds(const DisplayObjFrame& frame) {
     const double unit = frame.modifierOneOverScale;
-    return {frame.xoffset * unit, frame.yoffset * unit, frame.sourceRect.width * unit, frame.sourceRect.height * unit};
+    return {frame.xoffset * unit, frame.yoffset * unit, frame.sourceRect.width * unit,
+            frame.sourceRect.height * unit};
 }
 
 // Where a definition's origin lies in the view, and how its own space is turned and sized there.
@@ -36,7 +37,8 @@ struct Placement {
 Placement Fit(const DisplayObjFrame& frame, double x, double y, const Rectangle& box, bool xflip) {
     const Rectangle bounds = GetBounds(frame);
     const double scale = std::min({box.width / bounds.width, box.height / bounds.height, 1.0});
-    const Point centre = Placement{{}, scale, 0, xflip}.Apply({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
+    const Point centre =
+        Placement{{}, scale, 0, xflip}.Apply({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
     return {{x - centre.x, y - centre.y}, scale, 0, xflip};
 }
 
@@ -48,12 +50,14 @@ void RenderShape(const PhysObj_Shape& shape, Point bodyPlace, const Placement& p
     }
     const std::vector<Point>& corners = shape.poly_points;
     for (size_t i = 0; i < corners.size(); ++i)
-        EditorDrawing::RenderLine(place(corners[i]), place(corners[(i + 1) % corners.size()]), 0xffffff, 2, 0.5);
+        EditorDrawing::RenderLine(place(corners[i]), place(corners[(i + 1) % corners.size()]), 0xffffff, 2,
+                                  0.5);
 }
 
 }  // namespace
 
-void PhysObjView::RenderGraphics(const PhysObj& definition, Canvas& canvas, double x, double y, const PhysObjLook& look) {
+void PhysObjView::RenderGraphics(const PhysObj& definition, Canvas& canvas, double x, double y,
+                                 const PhysObjLook& look) {
     const SpritesOnCanvas redirection(canvas);
     for (const PhysObj_Graphic& graphic : definition.graphics) {
         DisplayObjFrame* frame = FindFrame(graphic);
@@ -71,15 +75,17 @@ void PhysObjView::RenderGraphics(const PhysObj& definition, Canvas& canvas, doub
 
 void PhysObjView::RenderAt(const PhysObj& definition, double x, double y, const PhysObjLook& look) {
     RenderGraphics(definition, EditorDrawing::screenBD, x, y, look);
-    const DisplayObjFrame* last = definition.graphics.empty() ? nullptr : FindFrame(definition.graphics.back());
+    const DisplayObjFrame* last =
+        definition.graphics.empty() ? nullptr : FindFrame(definition.graphics.back());
     if (!look.withShapes || !last) return;
-    const Placement placement =
-        look.fitBox ? Fit(*last, x, y, *look.fitBox, look.xflip) : Placement{{x, y}, look.scale, look.rot, look.xflip};
+    const Placement placement = look.fitBox ? Fit(*last, x, y, *look.fitBox, look.xflip)
+                                            : Placement{{x, y}, look.scale, look.rot, look.xflip};
     for (const PhysObj_Body& body : definition.bodies)
         for (const PhysObj_Shape& shape : body.shapes) RenderShape(shape, body.pos, placement);
 }
 
-void PhysObjView::RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox, int marker) {
+void PhysObjView::RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox,
+                                 int marker) {
     const EdObjMarker& spot = *definition.markers.Get(marker);
     for (const PhysObj_Graphic& graphic : definition.graphics) {
         const DisplayObjFrame* frame = FindFrame(graphic);
@@ -94,6 +100,7 @@ void PhysObjView::RenderOutline(const PhysObj& definition, double x, double y) {
         const DisplayObjFrame* frame = FindFrame(graphic);
         if (!frame) continue;
         const Rectangle bounds = GetBounds(*frame);
-        EditorDrawing::RenderRectangle({x + graphic.offset.x, y + graphic.offset.y, bounds.width, bounds.height}, 0xff6080, 2);
+        EditorDrawing::RenderRectangle(
+            {x + graphic.offset.x, y + graphic.offset.y, bounds.width, bounds.height}, 0xff6080, 2);
     }
 }

@@ -23,10 +23,12 @@ public:
     static void RenderAt(const PhysObj& definition, double x, double y, const PhysObjLook& look = {});
 
     // Its pictures alone, into any canvas.
-    static void RenderGraphics(const PhysObj& definition, Canvas& canvas, double x, double y, const PhysObjLook& look);
+    static void RenderGraphics(const PhysObj& definition, Canvas& canvas, double x, double y,
+                               const PhysObjLook& look);
 
     // One of its markers on such a thumbnail.
-    static void RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox, int marker);
+    static void RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox,
+                               int marker);
 
     // The frame around each of its pictures, unscaled.
     static void RenderOutline(const PhysObj& definition, double x, double y);

@@ -64,7 +64,8 @@ void EdConsole::AddError(std::string_view text) {
 }
 
 void EdConsole::AddLine(std::string_view prefix, std::string_view text) {
-    const std::string line = std::string(prefix) + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
+    const std::string line =
+        std::string(prefix) + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
     fullText += line;
     if (!clip) return;
     GetField().AppendText(line);

@@ -36,8 +36,8 @@ ClipPtr Widgets::MakeCover(const Rectangle& area, uint32_t colour, double alpha)
 }
 
 void Widgets::StopClicks(DisplayClip& clip) {
-    for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click, EventType::RightMouseDown,
-                           EventType::RightMouseUp})
+    for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click,
+                           EventType::RightMouseDown, EventType::RightMouseUp})
         clip.On(type, UI::StopPropagation);
 }
 

@@ -4,17 +4,17 @@
 
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "UIPackage/UI.h"
+#include "UIPackage/UIX.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
+#include "game/EditorSeam.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "road_racing/AICarPackage/AICarManager.h"
+#include "platform/Desktop.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
-#include "game/EditorSeam.h"
-#include "UIPackage/UIX.h"
-#include "platform/Desktop.h"
 #include "shell/KeyReader.h"
 
 namespace {
@@ -47,7 +47,8 @@ void OpenEditor() {
 }
 
 void GoToTheEditorsCamera() {
-    if (GameVars::playerGO && EditorSeam::editor) GameVars::playerGO->zpos = EditorSeam::editor->GetRoadCameraZ();
+    if (GameVars::playerGO && EditorSeam::editor)
+        GameVars::playerGO->zpos = EditorSeam::editor->GetRoadCameraZ();
 }
 
 struct DeveloperKey {

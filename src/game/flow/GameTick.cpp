@@ -4,6 +4,7 @@
 #include "core/Defs.h"
 #include "core/Numbers.h"
 #include "core/Vars.h"
+#include "game/EditorSeam.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
@@ -18,7 +19,6 @@
 #include "road_racing/hud/Dash.h"
 #include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
-#include "game/EditorSeam.h"
 #include "shell/Game.h"
 
 namespace {

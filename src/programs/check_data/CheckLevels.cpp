@@ -54,7 +54,8 @@ void CheckSetting(const DataSet& data, const XmlElement& block, const std::strin
     const bool isAllowed = parts != roadParts.end() ? parts->second.contains(value)
                                                     : std::ranges::count(definition->valueList, value) > 0;
     const bool meansNone = name == "ai_group" && value.empty();
-    if (isChoice && !isAllowed && !meansNone) data.Complain(block, "there is no " + name + " \"" + value + "\"");
+    if (isChoice && !isAllowed && !meansNone)
+        data.Complain(block, "there is no " + name + " \"" + value + "\"");
     if (definition->type == "number" && (value.empty() || std::isnan(TextToNumber(value))))
         data.Complain(block, name + "=\"" + value + "\" is no number");
     if (name == "splineheight_data") CheckHeights(data, block, value);
@@ -114,7 +115,7 @@ void CheckWholeLength(const DataSet& data, const XmlElement& road, const std::ve
         }
         if (reached != length)
             data.Warn(road, std::string(kind) + " ends at " + std::to_string(reached) + ", the road at " +
-                                    std::to_string(length));
+                                std::to_string(length));
         if (count > 1 && (kind == std::string("levelinfo") || kind == std::string("splineheight")))
             data.Warn(road, std::string("a road has one ") + kind);
     }
@@ -125,8 +126,7 @@ void CheckBillboardsComeLast(const DataSet& data, const std::vector<Block>& bloc
     bool placed = false;
     for (const Block& block : blocks) {
         placed |= block.kind == "billboard";
-        if (placed && block.kind == "width")
-            data.Warn(block.element, "widths must come before billboards");
+        if (placed && block.kind == "width") data.Warn(block.element, "widths must come before billboards");
     }
 }
 

@@ -28,6 +28,8 @@ constexpr struct {
     {"END", KeyReader::KEY_END},
     {"PAGEUP", KeyReader::KEY_PAGEUP},
     {"PAGEDOWN", KeyReader::KEY_PAGEDOWN},
+    {"EQUALS", KeyReader::KEY_EQUALS},
+    {"MINUS", KeyReader::KEY_MINUS},
 };
 
 }  // namespace
@@ -36,5 +38,7 @@ int KeyNumber(const std::string& name) {
     if (name.size() == 1 && std::isalnum(static_cast<unsigned char>(name[0]))) return name[0];
     for (const auto& key : keyNames)
         if (name == key.name) return key.number;
+    if (name.starts_with("F")) return KeyReader::KEY_F1 - 1 + TextToInt(name.substr(1));
+    if (name.starts_with("NUM")) return KeyReader::KEY_NUM_0 + TextToInt(name.substr(3));
     return TextToInt(name);
 }

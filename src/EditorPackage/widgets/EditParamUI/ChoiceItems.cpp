@@ -14,7 +14,8 @@ protected:
             SetValue(choice);
             UpdateHighlights();
         };
-        Widgets::AddClickButton(clip->Child(buttonName), WhileAlive(choose), WhileAlive([this] { UpdateHighlights(); }));
+        Widgets::AddClickButton(clip->Child(buttonName), WhileAlive(choose),
+                                WhileAlive([this] { UpdateHighlights(); }));
         choices.emplace_back(clip->Child(buttonName + ".highlight"), choice);
         UpdateHighlights();
     }

@@ -14,7 +14,8 @@ protected:
     // For the pick's answer, which may come when the panel is gone.
     std::function<void(const EntityPtr&)> LinkToPicked() {
         return [this, item = weak_from_this()](const EntityPtr& picked) {
-            if (const auto alive = item.lock()) ShowAndCopy(picked ? PhysEditor::GetOrCreateUniqueID(*picked) : "");
+            if (const auto alive = item.lock())
+                ShowAndCopy(picked ? PhysEditor::GetOrCreateUniqueID(*picked) : "");
         };
     }
 
@@ -47,7 +48,9 @@ class EditParam_EditItem_LinePicker : public LinkItem {
 };
 
 class EditParam_EditItem_ObjectPicker : public LinkItem {
-    void StartPick() override { PhysEditor::editModeObj_PickPieceForLink->Pick("Pick Object", LinkToPicked()); }
+    void StartPick() override {
+        PhysEditor::editModeObj_PickPieceForLink->Pick("Pick Object", LinkToPicked());
+    }
 };
 
 }  // namespace

@@ -14,7 +14,8 @@ constexpr double margin = 10, columnStep = 190, columnBottom = Defs::displayarea
 
 class EditParam_EditItem_List : public EditParam_EditItem_Base {
 public:
-    explicit EditParam_EditItem_List(const char* artName = "Editor_EditItem_List") : EditParam_EditItem_Base(artName) {}
+    explicit EditParam_EditItem_List(const char* artName = "Editor_EditItem_List")
+        : EditParam_EditItem_Base(artName) {}
 
 protected:
     void Setup() override {
@@ -109,7 +110,8 @@ class EditParam_EditItem_BillboardList : public EditParam_EditItem_List {
         listYpos = listToYpos = 0;
         LayOut();
         Listen(*popup, EventType::Click, [this](DisplayEvent&) { ClosePopup(); });
-        Listen(*popup, EventType::MouseWheel, [this](DisplayEvent& event) { listToYpos += event.delta * wheelStep; });
+        Listen(*popup, EventType::MouseWheel,
+               [this](DisplayEvent& event) { listToYpos += event.delta * wheelStep; });
         Listen(*popup, EventType::EnterFrame, [this](DisplayEvent&) {
             listYpos += (listToYpos - listYpos) / 2;
             LayOut();
@@ -128,14 +130,17 @@ class EditParam_EditItem_BillboardList : public EditParam_EditItem_List {
     void Decorate(DisplayClip& entry, const std::string& groupName) override {
         entry.scaleX = entry.scaleY = entryScale;
         const BillboardGroup* group = RoadData::GetBillboardGroupByName(groupName);
-        const BillboardDef* first = group && !group->billboards.empty() ? RoadData::GetBillboardByName(group->billboards[0]) : nullptr;
+        const BillboardDef* first = group && !group->billboards.empty()
+                                        ? RoadData::GetBillboardByName(group->billboards[0])
+                                        : nullptr;
         if (!first || !first->dobj || first->dobj->GetHeight(first->frame) <= 0) return;
 
         const ClipPtr displayBox = entry.Child("displayBox");
         DisplayClip* box = entry.AddClip("box", displayBox->x, displayBox->y).get();
         box->mouseEnabled = false;
         // Billboards stand on their origin.
-        first->dobj->RenderAtRotScaled_Graphics(first->frame, box->graphics, pictureHeight * 0.7, pictureHeight - 1,
+        first->dobj->RenderAtRotScaled_Graphics(first->frame, box->graphics, pictureHeight * 0.7,
+                                                pictureHeight - 1,
                                                 pictureHeight / first->dobj->GetHeight(first->frame));
         entry.On(EventType::RollOver, [box](DisplayEvent& event) {
             box->scaleX = box->scaleY = hoverScale;

@@ -11,13 +11,16 @@ namespace {
 
 class EditParam_EditItem_Text : public EditParam_EditItem_Base {
 public:
-    explicit EditParam_EditItem_Text(const char* artName = "Editor_EditItem_Text") : EditParam_EditItem_Base(artName) {}
+    explicit EditParam_EditItem_Text(const char* artName = "Editor_EditItem_Text")
+        : EditParam_EditItem_Base(artName) {}
 
 protected:
     void Setup() override {
-        AddEditing(inputText, [this] { Entered(); }, [this] {
-            if (inputText->GetText() != GetValue()) CopyValueToParameter();
-        });
+        AddEditing(
+            inputText, [this] { Entered(); },
+            [this] {
+                if (inputText->GetText() != GetValue()) CopyValueToParameter();
+            });
     }
 
     virtual void Entered() { CopyValueToParameter(); }
@@ -31,14 +34,15 @@ private:
     void Setup() override {
         EditParam_EditItem_Text::Setup();
         Widgets::OnClick(clip->Child("buttonElipsis"), WhileAlive([this] {
-            ShowAndCopy(std::to_string(Utils::RandBetweenInt(100000000, 999999999)));
-        }));
+                             ShowAndCopy(std::to_string(Utils::RandBetweenInt(100000000, 999999999)));
+                         }));
     }
 };
 
 class EditParam_EditItem_Number : public EditParam_EditItem_Text {
 public:
-    explicit EditParam_EditItem_Number(const char* artName = "Editor_EditItem_Number") : EditParam_EditItem_Text(artName) {}
+    explicit EditParam_EditItem_Number(const char* artName = "Editor_EditItem_Number")
+        : EditParam_EditItem_Text(artName) {}
 
 protected:
     void Setup() override {
@@ -94,7 +98,9 @@ private:
         Commit(RoundHalfUp(Utils::RadToDeg(std::atan2(arm.y, arm.x) + std::numbers::pi / 2)));
     }
 
-    void TurnPointer() { clip->Child("anglePointer.pointer")->rotation = std::isfinite(GetNumber()) ? GetNumber() : 0; }
+    void TurnPointer() {
+        clip->Child("anglePointer.pointer")->rotation = std::isfinite(GetNumber()) ? GetNumber() : 0;
+    }
 };
 
 // Red, green and blue, joined by dots. A colour that mirrors a field has fractions, and so takes commas.
@@ -107,14 +113,17 @@ private:
 
     void Setup() override {
         const bool bound = !GetParameter().origVariableName.empty();
-        if (GetValue().find(',') != std::string::npos || (bound && GetParameter().multipleValues)) separator = ',';
+        if (GetValue().find(',') != std::string::npos || (bound && GetParameter().multipleValues))
+            separator = ',';
         const std::vector<std::string> parts = Utils::Split(GetValue(), separator);
         for (size_t i = 0; i < std::size(fields); ++i) {
             const FieldPtr field = clip->Field(fields[i]);
             if (parts.size() == std::size(fields)) field->SetText(parts[i]);
-            AddEditing(field, [this] { CopyValueToParameter(); }, [this] {
-                if (Join() != shown) CopyValueToParameter();
-            });
+            AddEditing(
+                field, [this] { CopyValueToParameter(); },
+                [this] {
+                    if (Join() != shown) CopyValueToParameter();
+                });
         }
         shown = Join();
     }

@@ -8,7 +8,8 @@ constexpr double entryStep = 20, spacerStep = 10;
 
 }  // namespace
 
-ButtonMenu::ButtonMenu(const std::string& title, MenuBar* bar) : clip(DisplayClip::Make(title)), parentBar(bar) {
+ButtonMenu::ButtonMenu(const std::string& title, MenuBar* bar)
+    : clip(DisplayClip::Make(title)), parentBar(bar) {
     AddButton(title, [this] { TitleClicked(); }).clip->visible = true;
 }
 
@@ -18,7 +19,8 @@ ButtonMenuButton& ButtonMenu::AddButton(std::string_view label, MenuAction actio
 
 ButtonMenuButton& ButtonMenu::AddTickButton(std::string_view label, MenuAction action,
                                             std::function<bool()> getResult, MenuTest test) {
-    return Add(std::make_shared<ButtonMenuTickButton>(label, std::move(action), std::move(getResult), std::move(test)));
+    return Add(std::make_shared<ButtonMenuTickButton>(label, std::move(action), std::move(getResult),
+                                                      std::move(test)));
 }
 
 ButtonMenuButton& ButtonMenu::Add(std::shared_ptr<ButtonMenuButton> button) {

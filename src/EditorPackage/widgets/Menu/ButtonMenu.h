@@ -16,8 +16,8 @@ public:
     ~ButtonMenu() { clip->RemoveFromParent(); }
 
     ButtonMenuButton& AddButton(std::string_view label, MenuAction action, MenuTest test = {});
-    ButtonMenuButton& AddTickButton(std::string_view label, MenuAction action, std::function<bool()> getResult,
-                                    MenuTest test = {});
+    ButtonMenuButton& AddTickButton(std::string_view label, MenuAction action,
+                                    std::function<bool()> getResult, MenuTest test = {});
     void AddSpacer();
 
     void Update();  // runs the entries' tests

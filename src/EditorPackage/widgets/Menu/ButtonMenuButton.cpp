@@ -8,7 +8,8 @@ MenuTest EnabledWhile(std::function<bool()> condition) {
     };
 }
 
-ButtonMenuButton::ButtonMenuButton(std::string_view label, MenuAction action, MenuTest test, std::string_view art)
+ButtonMenuButton::ButtonMenuButton(std::string_view label, MenuAction action, MenuTest test,
+                                   std::string_view art)
     : clip(Widgets::Create(art, label)), func(std::move(action)), testFunc(std::move(test)) {
     Widgets::StopMouse(*clip);
     Widgets::AddClickButton(clip, [this] {

@@ -36,7 +36,8 @@ private:
 // An entry with a tick. It asks for its state when it is made and after each click.
 class ButtonMenuTickButton : public ButtonMenuButton {
 public:
-    ButtonMenuTickButton(std::string_view label, MenuAction action, std::function<bool()> getResult, MenuTest test);
+    ButtonMenuTickButton(std::string_view label, MenuAction action, std::function<bool()> getResult,
+                         MenuTest test);
 
     void Clicked() override;
 

@@ -17,7 +17,7 @@ public:
     void StartAdd() { firstAdded = menus.size(); }
     void RemoveAdded();
 
-    void UpdateMenus();                          // runs all entries' tests
+    void UpdateMenus();                           // runs all entries' tests
     void TitleClicked(const ButtonMenu& opened);  // closes the others
 
     const ClipPtr clip = DisplayClip::Make("menuBar");

@@ -5,8 +5,8 @@
 #include <iostream>
 
 #include "platform/dialogs/FileDialog.h"
-#include "programs/pilot/Session.h"
 #include "programs/pilot/Script.h"
+#include "programs/pilot/Session.h"
 
 namespace {
 

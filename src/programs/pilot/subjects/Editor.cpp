@@ -45,7 +45,8 @@ void ExpectSame(const Words& words) {
     const auto wanted = Utils::Split(isFile ? ReadFile(words[2]) : DataFiles::GetText(words[2]), '\n');
     const auto difference = std::ranges::mismatch(found, wanted).in1;
     if (found != wanted)
-        Fail(words[1] + " differs from " + words[2] + " in line " + std::to_string(difference - found.begin() + 1));
+        Fail(words[1] + " differs from " + words[2] + " in line " +
+             std::to_string(difference - found.begin() + 1));
 }
 
 // expect-in FILE COUNT TEXT
