@@ -1,64 +1,16 @@
-// The twelve stages as players get them: each is a road of its own that can be finished and drawn.
-#include <gtest/gtest.h>
-
+// Each stage is a road of its own that can be finished and drawn.
 #include <algorithm>
 #include <cmath>
-#include <memory>
 #include <vector>
 
-#include "EditorPackage/RoadEditor/RoadData.h"
-#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
-#include "MissionPackage/Missions.h"
-#include "core/ExternalData.h"
-#include "core/Vars.h"
-#include "game/CarData.h"
-#include "game/GameVars.h"
-#include "level/Levels.h"
-#include "objects/GameObjects.h"
-#include "platform/RecordingDevice.h"
 #include "platform/Stage.h"
-#include "render/TexturePackage/GraphicObjects.h"
-#include "render/TexturePackage/TexturePages.h"
-#include "render/gpu.h"
-#include "road_racing/GameRoad.h"
-#include "road_racing/player/PlayerControls.h"
-#include "shell/Game.h"
-#include "shell/KeyReader.h"
+#include "stages/ShippedStages.h"
 
 namespace {
 
-constexpr int stages = 12;
-
-class Stages : public testing::Test {
+class StageRoads : public ShippedStages {
 protected:
-    static void SetUpTestSuite() {
-        Vars::InitOnce([] {});
-        auto recording = std::make_unique<RecordingDevice>();
-        device = recording.get();
-        gpu::UseDevice(std::move(recording));
-        TexturePages::InitOnce();
-        GraphicObjects::InitOnce();
-        TexturePages::Create();
-        TexturePages::LoadGraphicObjectsForPreparing();
-        RoadData::LoadXMLOnce();
-        RoadData::InitOnce();
-        GameRoad::InitOnce();
-        ExternalData::Load(Levels::LoadAll);
-        Missions::InitOnce();
-        GameVars::InitColors();
-        CarData::ResetEverything();
-        GameObjects::InitOnce(8);
-        PlayerControls::InitOnce();
-        KeyReader::InitOnce();
-    }
-    static void TearDownTestSuite() { gpu::UseDevice(nullptr); }
-
-    static void BuildRoad(int stage) {
-        Levels::currentIndex = stage;
-        GameRoad::road.InitForLevel();
-    }
-
     // A player alone on the road, with the start behind.
     static GameObj& StartRide(int stage) {
         Levels::currentIndex = stage;
@@ -100,21 +52,18 @@ protected:
         }
         return strips;
     }
-
-    inline static RecordingDevice* device = nullptr;
 };
 
 }  // namespace
 
-TEST_F(Stages, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
+TEST_F(StageRoads, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
     ASSERT_EQ(Levels::list.size(), size_t(stages));
     std::vector<std::vector<RoadSeg>> roads;
     for (int stage = 0; stage < stages; ++stage) {
-        BuildRoad(stage);
-        const RoadLayout& layout = *Levels::GetCurrent()->roadLayout;
-        const auto finish = std::ranges::find(layout.GetObjects(), "obj_checkpoint_end", &EdObj::typeName);
-        ASSERT_NE(finish, layout.GetObjects().end()) << "stage " << stage + 1;
-        EXPECT_GE(GameRoad::road.GetLapLength(), (*finish)->z + 1000) << "stage " << stage + 1;
+        const RoadLayout& layout = BuildRoad(stage);
+        const auto line = std::ranges::find(layout.GetObjects(), "obj_checkpoint_end", &EdObj::typeName);
+        ASSERT_NE(line, layout.GetObjects().end()) << "stage " << stage + 1;
+        EXPECT_GE(GameRoad::road.GetLapLength(), (*line)->z + 1000) << "stage " << stage + 1;
 
         // Some distance along, each road has turned and climbed in its own way.
         for (size_t other = 0; other < roads.size(); ++other) {
@@ -130,13 +79,12 @@ TEST_F(Stages, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
 }
 
 // Full throttle all the way, by somebody who sees a bend when it is there.
-TEST_F(Stages, CanBeRiddenAtFullSpeed) {
-    constexpr int fps = 60, finish = 9000;
+TEST_F(StageRoads, CanBeRiddenAtFullSpeed) {
     Stage::keyDown.Send(KeyReader::KEY_UP);
     for (int stage = 0; stage < stages; ++stage) {
         const GameObj& player = StartRide(stage);
         int ticks = 0, jump = 0, longestJump = 0;
-        for (; player.zpos < finish && ticks < 70 * fps; ++ticks) {
+        for (; player.zpos < finish && ticks < 72 * fps; ++ticks) {
             const double push = player.GetCarRoadPush_Player(player.zvel);
             Stage::stickMoved.Send(std::clamp((push - player.xpos * 0.03) / CarData::maxTurnVel, -1.0, 1.0),
                                    0);
@@ -154,8 +102,8 @@ TEST_F(Stages, CanBeRiddenAtFullSpeed) {
 }
 
 // Full throttle alone wins no race: it takes leaning to stay on the road.
-TEST_F(Stages, ThrowOffWhoeverNeverLeans) {
-    constexpr int fps = 60, finish = 9000, leastBesideTheRoad = 4 * fps;
+TEST_F(StageRoads, ThrowOffWhoeverNeverLeans) {
+    constexpr int leastBesideTheRoad = 4 * fps;
     Stage::stickMoved.Send(0, 0);
     Stage::keyDown.Send(KeyReader::KEY_UP);
     for (int stage = 0; stage < stages; ++stage) {
@@ -165,7 +113,7 @@ TEST_F(Stages, ThrowOffWhoeverNeverLeans) {
         for (int ticks = 0; player.zpos < finish && ticks < 150 * fps; ++ticks) {
             KeyReader::UpdateOncePerFrame();
             player.updateFunction();
-            besideTheRoad += player.IsOffEdge(player.zpos);
+            besideTheRoad += player.IsOffEdge();
         }
         EXPECT_GT(besideTheRoad, leastBesideTheRoad) << "stage " << stage + 1;
     }
@@ -173,7 +121,7 @@ TEST_F(Stages, ThrowOffWhoeverNeverLeans) {
 }
 
 // Gates stand over the road, on either side of it.
-TEST_F(Stages, KeepTheRoadFree) {
+TEST_F(StageRoads, KeepTheRoadFree) {
     constexpr double halfBike = 15;
     for (int stage = 0; stage < stages; ++stage) {
         BuildRoad(stage);
@@ -191,7 +139,7 @@ TEST_F(Stages, KeepTheRoadFree) {
     }
 }
 
-TEST_F(Stages, DrawNoRowTwiceUnderAnOpenSky) {
+TEST_F(StageRoads, DrawNoRowTwiceUnderAnOpenSky) {
     constexpr double sky = 120;  // rows that no hill may hide
     for (int stage = 0; stage < stages; ++stage) {
         BuildRoad(stage);

@@ -1,0 +1,159 @@
+// The balance of the game: whole races on the stages, with the bike that a player has by then.
+#include <algorithm>
+#include <iostream>
+
+#include "core/FreeRandom.h"
+#include "game/Game_Tollander.h"
+#include "objects/Camera.h"
+#include "platform/Stage.h"
+#include "programs/riders/ScriptedRider.h"
+#include "programs/riders/Sight.h"
+#include "stages/ShippedStages.h"
+
+namespace {
+
+using Rider = PlayerControls (*)(const GameObj& bike);
+using Upgrades = std::array<int, CarInfo::NUM_UPGRADES>;
+
+constexpr int lastToQualify = 3;
+
+PlayerControls HoldTheThrottle(const GameObj&) {
+    return {.accelerate = true};
+}
+
+// Third on every stage before, and the cheapest upgrade whenever there is cash for it.
+Upgrades GetUpgradesBefore(int stage) {
+    CarInfo bike;
+    int cash = stage * GameVars::GetCashAward(lastToQualify - 1);
+    for (int kind = 0; cash >= bike.GetUpgradeCost(kind); kind = (kind + 1) % CarInfo::NUM_UPGRADES) {
+        cash -= bike.GetUpgradeCost(kind);
+        bike.IncrementUpgradeLevel(kind);
+    }
+    return bike.upgradeLevels;
+}
+
+void Press(const PlayerControls& controls) {
+    for (auto [key, down] : {std::pair{KeyReader::KEY_UP, controls.accelerate}, {KeyReader::KEY_DOWN, controls.brake},
+                             {KeyReader::KEY_X, controls.nitro}, {KeyReader::KEY_Z, controls.handsUp}})
+        (down ? Stage::keyDown : Stage::keyUp).Send(key);
+    Stage::stickMoved.Send(controls.lean, 0);
+    KeyReader::UpdateOncePerFrame();
+}
+
+class StageRaces : public ShippedStages {
+protected:
+    struct Result {
+        int place = 1;
+        double seconds = 0;
+        double lead = 0;  // over the best rival, in seconds
+        double busy = 0;  // share of the time with something in sight
+    };
+
+    static GameObj& Start(int stage, const Upgrades& upgrades, int seed) {
+        constexpr int stagesOfADifficulty = 4;
+        FreeRandom::SetSeed(seed);
+        Levels::currentIndex = Missions::currentMissionLevelIndex = stage;
+        GameVars::currentDifficulty = stage / stagesOfADifficulty;
+        CarData::GetPlayerInfo().upgradeLevels = upgrades;
+        Game::camera.Reset();
+        Game::BuildLevel();
+        Game::gameState = Game::gameState_Play;
+        Game::pause = false;
+        Game::levelTimer = 0;
+        Game::InitLevelState(Game::levelState_LevelStart);
+        return *GameVars::playerGO;
+    }
+
+    static Result Race(int stage, const Upgrades& upgrades, Rider rider, int seed) {
+        constexpr int countdown = 90, longest = 150 * fps;
+        const GameObj& bike = Start(stage, upgrades, seed);
+        int ticks = 0, busyTicks = 0;
+        for (; bike.zpos < finish && ticks < longest; ++ticks) {
+            if (ticks == countdown) {
+                GameVars::canStart = true;
+                GameVars::ClearRollingStart();
+            }
+            if (ticks % 2 == 0) Press(rider(bike));
+            if (ticks % 10 == 0 && !Sight::LookAhead(bike).empty()) busyTicks += 10;
+            Game::UpdateGameplay();
+        }
+        Result result{.seconds = double(ticks) / fps, .lead = longest, .busy = double(busyTicks) / ticks};
+        for (const GameObj* rival : Game_Tollander::racerList) {
+            if (rival == &bike) continue;
+            result.place += rival->zpos > bike.zpos;
+            result.lead = std::min(result.lead, (bike.zpos - rival->zpos) / rival->zvel / fps);
+        }
+        return result;
+    }
+};
+
+class EveryStage : public StageRaces, public testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(All, EveryStage, testing::Range(0, ShippedStages::stages));
+
+}  // namespace
+
+TEST_P(EveryStage, IsAFightThatAGoodRiderGetsThroughInTwoTries) {
+    constexpr double aWalkover = 6;  // seconds
+    const int stage = GetParam();
+    Result result = Race(stage, GetUpgradesBefore(stage), ScriptedRider::Ride, 1);
+    if (result.place > lastToQualify) result = Race(stage, GetUpgradesBefore(stage), ScriptedRider::Ride, 2);
+    std::cout << "place " << result.place << " after " << result.seconds << " s, lead " << result.lead << " s\n";
+    EXPECT_LE(result.place, lastToQualify);
+    EXPECT_LT(result.lead, aWalkover);
+    EXPECT_GT(result.busy, 2.0 / 3);
+}
+
+TEST_P(EveryStage, IsLostByTheThrottleAlone) {
+    EXPECT_GT(Race(GetParam(), GetUpgradesBefore(GetParam()), HoldTheThrottle, 1).place, lastToQualify);
+}
+
+TEST_F(StageRaces, TheLastStagesAreOutOfReachOfANewBike) {
+    for (int stage : {9, 11}) EXPECT_GT(Race(stage, {}, ScriptedRider::Ride, 1).place, lastToQualify) << stage + 1;
+}
+
+// Each kind is measured by what it is bought for, on the straight behind the first start line.
+TEST_F(StageRaces, EveryUpgradeCanBeFelt) {
+    struct Case {
+        int kind;
+        PlayerControls controls;
+        int ticks;
+        double GameObj::*way;
+        double leastGain;  // segments ahead, or road units aside
+    };
+    const Case cases[] = {{CarInfo::UPGRADE_SPEED, {.accelerate = true}, 240, &GameObj::zpos, 6},
+                          {CarInfo::UPGRADE_TURBO, {.accelerate = true, .nitro = true}, 240, &GameObj::zpos, 6},
+                          {CarInfo::UPGRADE_TURNING, {.accelerate = true, .lean = -1}, 40, &GameObj::xpos, 20}};
+    for (const Case& c : cases) {
+        const auto measure = [&](int level) {
+            Upgrades upgrades{};
+            upgrades[size_t(c.kind)] = level;
+            GameObj& bike = Start(0, upgrades, 1);
+            GameVars::canStart = true;
+            GameVars::ClearRollingStart();
+            bike.zvel = CarData::maxSpeed;
+            bike.AddToTurbo(1);
+            const double from = bike.*c.way;
+            Press(c.controls);
+            for (int tick = 0; tick < c.ticks; ++tick) bike.updateFunction();
+            return std::abs(bike.*c.way - from);
+        };
+        for (int level : {1, 8, CarInfo::GetMaxUpgrade(c.kind)})
+            EXPECT_GT(measure(level) - measure(level - 1), c.leastGain) << "kind " << c.kind << ", level " << level;
+    }
+}
+
+//TMP
+#include "game/Stats.h"
+TEST_F(StageRaces, DISABLED_Table) {
+    const int n = getenv("N") ? atoi(getenv("N")) : 12;
+    const std::string mode = getenv("UP") ? getenv("UP") : "";
+    for (int s = 0; s < stages; ++s) {
+        Upgrades u = GetUpgradesBefore(s);
+        if (mode == "none") u = {};
+        if (mode.size() == 1) u[size_t(mode[0] - '0')] += 4;
+        std::vector<double> t, l; std::string places; double busy = 0;
+        for (int k = 1; k <= n; ++k) { Result r = Race(s, u, mode == "throttle" ? HoldTheThrottle : ScriptedRider::Ride, k); t.push_back(r.seconds); l.push_back(r.lead); places += char('0' + r.place); busy += r.busy / n; }
+        std::ranges::sort(t); std::ranges::sort(l);
+        printf("S %2d up %d%d%d t %.1f %.1f %.1f lead %.2f %.2f %.2f busy %.2f %s\n", s + 1, u[0], u[1], u[2], t[0], t[n / 2], t.back(), l[0], l[n / 2], l.back(), busy, places.c_str());
+    }
+}
