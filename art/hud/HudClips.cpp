@@ -12,7 +12,7 @@ namespace {
 constexpr int sharp = 2;
 
 constexpr Clip clips[] = {
-    {"Popup_PlayerPositions", PlaceSigns::places, PlaceSigns::DrawMarker, {}, sharp},
+    {"Popup_PlayerPositions", PlaceSigns::places, PlaceSigns::DrawMarker, {}, 3 * sharp},
     {"Component_Hud_Place_Plate", 1, PlaceSigns::DrawPlate, {}, sharp},
     {"Component_Hud_Places", PlaceSigns::places, PlaceSigns::DrawPlace, {}, sharp},
     {"Component_Hud_Clock", 1, PlaceSigns::DrawClock, {}, sharp},

@@ -50,6 +50,7 @@ void PlaceSigns::DrawMarker(Canvas& canvas, int place) {
     const auto& [number, ending] = ordinals[place];
     canvas.Save();
     canvas.Translate(0, -132);
+    canvas.Scale(0.5, 0.5);  // larger, and a rival alongside would hide the road with it
     Shape(canvas, {{-45, -70}, {57, -70}, {45, -18}, {13, -18}, {0, 0}, {-13, -18}, {-57, -18}},
           place == 0 ? gold : paper, 6);
     const double width = Brushes::DisplayFont().Width(number, 52);

@@ -107,11 +107,11 @@ TEST_F(StageLife, AVehicleInThePlayersLaneShowsOverHisHelmetInTime) {
     ASSERT_GT(eye, helmet);
     const double hiddenRoad = cameraDistance * eye / (eye - helmet) - cameraDistance;
     for (const auto& type : AICarManager::list) {
-        if (type->clipBaseName.empty()) continue;
-        const double leastGap = warning * CarData::maxSpeed * (1 - type->speedMax);
-        const double widestGap = warning * CarData::maxSpeed * (1 - type->speedMin);
-        const double width = GetSize(type->clipBaseName + "_base", 0, type->scale).x;
-        EXPECT_GT(leastGap, 2 * hiddenRoad) << type->name << " is behind the rider down to its wheels";
-        EXPECT_GT(width * pixelsAtTheBike * cameraDistance / (cameraDistance + widestGap), leastPixels) << type->name;
+        if (type.clipBaseName.empty()) continue;
+        const double leastGap = warning * CarData::maxSpeed * (1 - type.speedMax);
+        const double widestGap = warning * CarData::maxSpeed * (1 - type.speedMin);
+        const double width = GetSize(type.clipBaseName + "_base", 0, type.scale).x;
+        EXPECT_GT(leastGap, 2 * hiddenRoad) << type.name << " is behind the rider down to its wheels";
+        EXPECT_GT(width * pixelsAtTheBike * cameraDistance / (cameraDistance + widestGap), leastPixels) << type.name;
     }
 }

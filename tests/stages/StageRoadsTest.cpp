@@ -5,6 +5,7 @@
 
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "platform/Stage.h"
+#include "road_racing/player/PlayerStates.h"
 #include "stages/ShippedStages.h"
 
 namespace {
@@ -113,7 +114,7 @@ TEST_F(StageRoads, ThrowOffWhoeverNeverLeans) {
         for (int ticks = 0; player.zpos < finish && ticks < 150 * fps; ++ticks) {
             KeyReader::UpdateOncePerFrame();
             player.updateFunction();
-            besideTheRoad += player.IsOffEdge();
+            besideTheRoad += player.IsOffEdge(player.zpos) || player.state == playerState_Spin;  // off a wall
         }
         EXPECT_GT(besideTheRoad, leastBesideTheRoad) << "stage " << stage + 1;
     }
