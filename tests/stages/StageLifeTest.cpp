@@ -22,7 +22,8 @@ bool IsDeadly(const EdObj& thing) {
 }
 
 bool StandsOnTheRoad(const EdObj& thing) {
-    return !std::set<std::string>{"obj_checkpoint_start", "obj_checkpoint_end", "obj_bird_flock", "obj_crossing_car"}
+    return !std::set<std::string>{"obj_checkpoint_start", "obj_checkpoint_end", "obj_bird_flock",
+                                  "obj_crossing_car"}
                 .contains(thing.typeName);
 }
 
@@ -36,8 +37,8 @@ bool HasWarning(int from, int to) {
 // Of a vehicle's picture in world units: its width, and its height above the road.
 Point GetSize(const std::string& sprite, int frame, double typeScale) {
     const DisplayObjFrame& picture = *GraphicObjects::GetDisplayObjByName(sprite)->GetFrame(frame);
-    const double scale = picture.modifierOneOverScale * typeScale * Vars::GetVarAsNumber("vehicle_global_scale") *
-                         RoadData::globalScale;
+    const double scale = picture.modifierOneOverScale * typeScale *
+                         Vars::GetVarAsNumber("vehicle_global_scale") * RoadData::globalScale;
     return {picture.sourceRect.width * scale, -picture.yoffset * scale};
 }
 
@@ -49,7 +50,8 @@ TEST_F(StageLife, NothingStandsBehindACrestOrInASharpBend) {
     for (int stage = 0; stage < stages; ++stage) {
         for (const auto& thing : BuildRoad(stage).GetObjects()) {
             if (!StandsOnTheRoad(*thing)) continue;
-            SCOPED_TRACE(testing::Message() << thing->typeName << " of stage " << stage + 1 << " at " << thing->z);
+            SCOPED_TRACE(testing::Message()
+                         << thing->typeName << " of stage " << stage + 1 << " at " << thing->z);
             for (int before = aSecond; before > 0; before -= 5)
                 ASSERT_TRUE(Sight::IsInView(thing->z - before, thing->z, 1)) << "hidden from " << before;
             EXPECT_LT(std::abs(GameRoad::road.GetRoadChangeX(thing->z)), sharp);
@@ -66,7 +68,8 @@ TEST_F(StageLife, WhatEndsInACrashIsAnnouncedAndLeavesAWayPast) {
         for (const auto& thing : things) {
             if (!IsDeadly(*thing)) continue;
             ++dangers;
-            SCOPED_TRACE(testing::Message() << thing->typeName << " of stage " << stage + 1 << " at " << thing->z);
+            SCOPED_TRACE(testing::Message()
+                         << thing->typeName << " of stage " << stage + 1 << " at " << thing->z);
             EXPECT_TRUE(HasWarning(int(thing->z) - longestWarning, int(thing->z) - shortestWarning));
 
             std::vector<double> row{-1000 - halfDanger, 1000 + halfDanger};
@@ -74,7 +77,8 @@ TEST_F(StageLife, WhatEndsInACrashIsAnnouncedAndLeavesAWayPast) {
                 if (IsDeadly(*other) && std::abs(other->z - thing->z) < sameRow) row.push_back(other->x);
             std::ranges::sort(row);
             double widest = 0;
-            for (size_t i = 1; i < row.size(); ++i) widest = std::max(widest, row[i] - row[i - 1] - 2 * halfDanger);
+            for (size_t i = 1; i < row.size(); ++i)
+                widest = std::max(widest, row[i] - row[i - 1] - 2 * halfDanger);
             EXPECT_GE(widest, wideEnough);
         }
     }
@@ -103,7 +107,8 @@ TEST_F(StageLife, EveryStageHasNitroAndNoCashAndAllButTheLastSomethingNew) {
 TEST_F(StageLife, AVehicleInThePlayersLaneShowsOverHisHelmetInTime) {
     constexpr double warning = 1.5 * fps, cameraDistance = 5, pixelsAtTheBike = 5.5, leastPixels = 7;
     CarData::UpdateVars();
-    const double eye = -Vars::GetVarAsNumber("normal_camera_yoffset"), helmet = GetSize("player_base", 7, 1).y;
+    const double eye = -Vars::GetVarAsNumber("normal_camera_yoffset"),
+                 helmet = GetSize("player_base", 7, 1).y;
     ASSERT_GT(eye, helmet);
     const double hiddenRoad = cameraDistance * eye / (eye - helmet) - cameraDistance;
     for (const auto& type : AICarManager::list) {
@@ -112,6 +117,7 @@ TEST_F(StageLife, AVehicleInThePlayersLaneShowsOverHisHelmetInTime) {
         const double widestGap = warning * CarData::maxSpeed * (1 - type.speedMin);
         const double width = GetSize(type.clipBaseName + "_base", 0, type.scale).x;
         EXPECT_GT(leastGap, 2 * hiddenRoad) << type.name << " is behind the rider down to its wheels";
-        EXPECT_GT(width * pixelsAtTheBike * cameraDistance / (cameraDistance + widestGap), leastPixels) << type.name;
+        EXPECT_GT(width * pixelsAtTheBike * cameraDistance / (cameraDistance + widestGap), leastPixels)
+            << type.name;
     }
 }

@@ -32,9 +32,18 @@ Upgrades GetUpgradesBefore(int stage) {
     return bike.upgradeLevels;
 }
 
+// Near enough to catch the eye in a still picture.
+bool HasSomethingAhead(const GameObj& bike) {
+    constexpr double near = 80;
+    return std::ranges::any_of(Sight::LookAhead(bike),
+                               [&](const Sighting& it) { return it.z < bike.zpos + near; });
+}
+
 void Press(const PlayerControls& controls) {
-    for (auto [key, down] : {std::pair{KeyReader::KEY_UP, controls.accelerate}, {KeyReader::KEY_DOWN, controls.brake},
-                             {KeyReader::KEY_X, controls.nitro}, {KeyReader::KEY_Z, controls.handsUp}})
+    for (auto [key, down] : {std::pair{KeyReader::KEY_UP, controls.accelerate},
+                             {KeyReader::KEY_DOWN, controls.brake},
+                             {KeyReader::KEY_X, controls.nitro},
+                             {KeyReader::KEY_Z, controls.handsUp}})
         (down ? Stage::keyDown : Stage::keyUp).Send(key);
     Stage::stickMoved.Send(controls.lean, 0);
     KeyReader::UpdateOncePerFrame();
@@ -74,7 +83,7 @@ protected:
                 GameVars::ClearRollingStart();
             }
             if (ticks % 2 == 0) Press(rider(bike));
-            if (ticks % 10 == 0 && !Sight::LookAhead(bike).empty()) busyTicks += 10;
+            if (ticks % 10 == 0 && HasSomethingAhead(bike)) busyTicks += 10;
             Game::UpdateGameplay();
         }
         Result result{.seconds = double(ticks) / fps, .lead = longest, .busy = double(busyTicks) / ticks};
@@ -97,7 +106,8 @@ TEST_P(EveryStage, IsAFightThatAGoodRiderGetsThroughInTwoTries) {
     const int stage = GetParam();
     Result result = Race(stage, GetUpgradesBefore(stage), ScriptedRider::Ride, 1);
     if (result.place > lastToQualify) result = Race(stage, GetUpgradesBefore(stage), ScriptedRider::Ride, 2);
-    std::cout << "place " << result.place << " after " << result.seconds << " s, lead " << result.lead << " s\n";
+    std::cout << "place " << result.place << " after " << result.seconds << " s, lead " << result.lead
+              << " s\n";
     EXPECT_LE(result.place, lastToQualify);
     EXPECT_LT(result.lead, aWalkover);
     EXPECT_GT(result.busy, 2.0 / 3);
@@ -108,7 +118,8 @@ TEST_P(EveryStage, IsLostByTheThrottleAlone) {
 }
 
 TEST_F(StageRaces, TheLastStagesAreOutOfReachOfANewBike) {
-    for (int stage : {9, 11}) EXPECT_GT(Race(stage, {}, ScriptedRider::Ride, 1).place, lastToQualify) << stage + 1;
+    for (int stage : {9, 11})
+        EXPECT_GT(Race(stage, {}, ScriptedRider::Ride, 1).place, lastToQualify) << stage + 1;
 }
 
 // Each kind is measured by what it is bought for, on the straight behind the first start line.
@@ -120,9 +131,10 @@ TEST_F(StageRaces, EveryUpgradeCanBeFelt) {
         double GameObj::*way;
         double leastGain;  // segments ahead, or road units aside
     };
-    const Case cases[] = {{CarInfo::UPGRADE_SPEED, {.accelerate = true}, 240, &GameObj::zpos, 6},
-                          {CarInfo::UPGRADE_TURBO, {.accelerate = true, .nitro = true}, 240, &GameObj::zpos, 6},
-                          {CarInfo::UPGRADE_TURNING, {.accelerate = true, .lean = -1}, 40, &GameObj::xpos, 20}};
+    const Case cases[] = {
+        {CarInfo::UPGRADE_SPEED, {.accelerate = true}, 240, &GameObj::zpos, 6},
+        {CarInfo::UPGRADE_TURBO, {.accelerate = true, .nitro = true}, 240, &GameObj::zpos, 6},
+        {CarInfo::UPGRADE_TURNING, {.accelerate = true, .lean = -1}, 40, &GameObj::xpos, 20}};
     for (const Case& c : cases) {
         const auto measure = [&](int level) {
             Upgrades upgrades{};
@@ -138,22 +150,7 @@ TEST_F(StageRaces, EveryUpgradeCanBeFelt) {
             return std::abs(bike.*c.way - from);
         };
         for (int level : {1, 8, CarInfo::GetMaxUpgrade(c.kind)})
-            EXPECT_GT(measure(level) - measure(level - 1), c.leastGain) << "kind " << c.kind << ", level " << level;
-    }
-}
-
-//TMP
-#include "game/Stats.h"
-TEST_F(StageRaces, DISABLED_Table) {
-    const int n = getenv("N") ? atoi(getenv("N")) : 12;
-    const std::string mode = getenv("UP") ? getenv("UP") : "";
-    for (int s = 0; s < stages; ++s) {
-        Upgrades u = GetUpgradesBefore(s);
-        if (mode == "none") u = {};
-        if (mode.size() == 1) u[size_t(mode[0] - '0')] += 4;
-        std::vector<double> t, l; std::string places; double busy = 0;
-        for (int k = 1; k <= n; ++k) { Result r = Race(s, u, mode == "throttle" ? HoldTheThrottle : ScriptedRider::Ride, k); t.push_back(r.seconds); l.push_back(r.lead); places += char('0' + r.place); busy += r.busy / n; }
-        std::ranges::sort(t); std::ranges::sort(l);
-        printf("S %2d up %d%d%d t %.1f %.1f %.1f lead %.2f %.2f %.2f busy %.2f %s\n", s + 1, u[0], u[1], u[2], t[0], t[n / 2], t.back(), l[0], l[n / 2], l.back(), busy, places.c_str());
+            EXPECT_GT(measure(level) - measure(level - 1), c.leastGain)
+                << "kind " << c.kind << ", level " << level;
     }
 }

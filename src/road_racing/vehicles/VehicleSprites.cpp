@@ -26,7 +26,7 @@ struct Drawing {
     void Layer(size_t layer, double y, const ColorTransform* paint = nullptr) const {
         if (layer >= vehicle.car_dobj_layers.size()) return;
         Sprite(vehicle.car_dobj_layers[layer], ToInt(vehicle.frame), y,
-               {.scale = vehicle.scale, .xflip = vehicle.xflip, .colour = paint});
+               {.scale = vehicle.scale, .xflip = vehicle.xflip, .colour = paint, .letsBikeThrough = isBulky});
     }
 
     void Sprite(DisplayObj* sprite, int frame, double y, const RoadRender::SpriteStyle& style) const {
@@ -36,6 +36,7 @@ struct Drawing {
     const GameObj& vehicle;
     const RoadDrawSegNew& record;
     RoadRender& renderer;
+    bool isBulky = false;  // just overtaken, it would fill the picture
 };
 
 void RenderBody(const Drawing& draw, double y) {
@@ -121,7 +122,7 @@ void RenderRoadPlayer(GameObj& vehicle, const RoadDrawSegNew& record, RoadRender
 void RenderRoadPlayer_Traffic(GameObj& vehicle, const RoadDrawSegNew& record, RoadRender& renderer) {
     if (!vehicle.visible) return;
     if (vehicle.road_preRenderCallback) vehicle.road_preRenderCallback(vehicle.roadObj, record);
-    RenderBody({vehicle, record, renderer}, vehicle.ypos);
+    RenderBody({.vehicle = vehicle, .record = record, .renderer = renderer, .isBulky = true}, vehicle.ypos);
 }
 
 void DrawAs(GameObj& vehicle, void (*render)(GameObj&, const RoadDrawSegNew&, RoadRender&),
