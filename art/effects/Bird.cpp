@@ -11,6 +11,7 @@ using Palette::paper;
 void Bird::Draw(Canvas& canvas, int frame) {
     const double beat = std::cos(2 * std::numbers::pi * frame / wingBeat);  // 1 with the wings up
     canvas.Save();
+    canvas.Scale(2.4, 2.4);         // they keep far from the road
     canvas.Translate(0, 2 * beat);  // the body sinks as the wings rise
     for (const double side : {-1.0, 1.0}) {
         // The hand follows the arm a little later.

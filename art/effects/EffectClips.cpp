@@ -20,7 +20,7 @@ void DrawGantry(Canvas& canvas, int frame) {
 constexpr Clip clips[] = {
     {"objects_game", 3, DrawGantry, {}, 2},
     {"obj_inroad_barrier", 1, Barrier::Draw},
-    {"obj_bird_fly", Bird::wingBeat, Bird::Draw, {}, 4},
+    {"obj_bird_fly", Bird::wingBeat, Bird::Draw, {}, 2},
     {"Pickups", Pickups::kinds, Pickups::Draw, {}, 2},
     {"Popup_Cash1", 1, Pickups::DrawOneCash},
     {"Popup_Cash2", 1, Pickups::DrawTwoCash},

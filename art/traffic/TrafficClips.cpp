@@ -4,6 +4,7 @@
 #include "art/bikes/GroundShadow.h"
 #include "art/bikes/Posterizer.h"
 #include "art/bikes/Solids.h"
+#include "art/effects/Fire.h"
 #include "art/traffic/Vehicles.h"
 
 namespace {
@@ -40,6 +41,23 @@ void DrawBurntOut(Canvas& canvas, int) {
     const View view = ViewFrom(-38);
     DrawGroundBox(canvas, view, {0, 0, 1.0, 1.9, 0.45});
     PrintVehicle(canvas, Vehicles::BurntOut(build()), 1.7, view, Layer::All);
+}
+
+// The flames show it at night, when its soot and smoke can't be seen.
+void DrawBurningCar(Canvas& canvas, int) {
+    const auto flame = [&](double x, double y, double size) {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size, size);
+        Fire::DrawFlame(canvas, 0);
+        canvas.Restore();
+    };
+    flame(-95, -95, 1.7);
+    flame(105, -100, 1.9);
+    flame(5, -110, 3);
+    DrawBurntOut<Vehicles::EmptyCar>(canvas, 0);
+    flame(-120, -70, 0.8);
+    flame(70, -85, 1);
 }
 
 // From left to right, too fast to be hit.
@@ -81,6 +99,7 @@ constexpr Clip clips[] = {
     {"car_b_broken", 1, DrawBurntOut<Vehicles::Van>},
     {"car_c_broken", 1, DrawBurntOut<Vehicles::Camper>},
     {"car_d_broken", 1, DrawBurntOut<Vehicles::Rally>},
+    {"obj_wreck", 1, DrawBurningCar},
     {"obj_crossing_car", 1, DrawCrossingCar},
 };
 

@@ -183,6 +183,7 @@ TEST_F(RaceSound, NeverLosesItsMusicNorDrownsAHitInIt) {
     std::vector<int> contacts;
     for (int i = 0; i < 5; ++i)
         std::ranges::copy(FindStarts("car_impact_" + std::to_string(i)), std::back_inserter(contacts));
+    std::erase_if(contacts, [&](int contact) { return size_t(contact + 30) * frame > heard.size(); });
     ASSERT_FALSE(contacts.empty());
     std::vector<double> after;
     for (int contact : contacts) {

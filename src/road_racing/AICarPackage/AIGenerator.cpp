@@ -30,7 +30,7 @@ void AddZone(const RoadBlockBase& block) {
     // With stretches of no length, all its vehicles would come at once and in one place.
     if (zone.density >= 1)
         AIGenerator::zones.push_back(zone);
-    else
+    else if (zone.maxCars > 0)
         Utils::print("the traffic zone at ", zone.z0, " needs an ai_density of at least 1");
 }
 
