@@ -4,6 +4,8 @@
 #pragma once
 #include <memory>
 
+class DisplayClip;
+class UIX_Instance;
 class UIX_PageInstance;
 
 class PauseMenu {
@@ -12,6 +14,22 @@ public:
     static void Unpause();
     static bool IsPaused() { return pageInst != nullptr; }
 
+    // What the buttons do. Those for the neighbouring levels are hidden and bound to nothing.
+    static void UIX_buttonContinuePressed(UIX_Instance& button);
+    static void UIX_buttonRestartPressed(UIX_Instance& button);
+    static void UIX_buttonQuitPressed(UIX_Instance& button);
+    static void UIX_buttonNextLevelPressed(UIX_Instance& button);
+    static void UIX_buttonPrevLevelPressed(UIX_Instance& button);
+
+    // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first takes
+    // the page's eight. The second takes a panel's children "option0" to "option14", the last of which mutes the
+    // effects, and the choice of its "option15".
+    static void UIX_DebugClicked(UIX_Instance& button);
+    static void DebugClicked(const DisplayClip& panel);
+
 private:
+    static void InitScreenUIX();
+    static void UIX_AddDebugButtons();
+
     inline static std::shared_ptr<UIX_PageInstance> pageInst;
 };

@@ -2,14 +2,17 @@
 
 #include <optional>
 #include <string>
+#include <cstdio>
 
 #include "core/ByteArray.h"
-#include "core/Utils.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
 #include "platform/Compression.h"
 #include "platform/Files.h"
+#include "core/Base64.h"
+#include "core/Config.h"
+#include "platform/FileLock.h"
 
 namespace {
 
@@ -36,59 +39,107 @@ std::optional<int> CountLevels(const Bytes& record) {
     return int(levels / Level::progressLength);
 }
 
-std::string ToHex(const Bytes& bytes) {
-    std::string text;
-    for (uint8_t byte : bytes) text += {"0123456789ABCDEF"[byte >> 4], "0123456789ABCDEF"[byte & 15]};
-    return text;
+// What a file holds, when that is a whole record: a part of one would mix two states of the game.
+struct Stored {
+    Bytes packed, record;
+    int levels;
+};
+
+std::optional<Stored> Unpack(Bytes packed) {
+    auto record = Compression::Uncompress(packed, lengthWithoutLevels + mostLevels * Level::progressLength);
+    const std::optional<int> levels = record ? CountLevels(*record) : std::nullopt;
+    if (!levels) return {};
+    return Stored{std::move(packed), std::move(*record), *levels};
 }
 
-std::optional<Bytes> FromHex(std::string_view text) {
-    if (text.size() % 2 != 0 || text.find_first_not_of("0123456789ABCDEF") != text.npos) return {};
-    Bytes bytes;
-    for (size_t i = 0; i < text.size(); i += 2) bytes.push_back(uint8_t(HexToUint(text.substr(i, 2))));
-    return bytes;
+std::optional<Stored> ReadSlot() {
+    const std::string text = Files::Read(SlotPath()).value_or("");
+    Bytes packed = Base64::decode(text);
+    if (Base64::encode(packed) != text) return {};  // decoding alone accepts any text
+    return Unpack(std::move(packed));
 }
 
-std::optional<Bytes> FromBytes(std::string_view text) {
-    return Bytes(text.begin(), text.end());
+std::optional<Stored> ReadCopy() {
+    const std::string bytes = Files::Read(CopyPath()).value_or("");
+    return Unpack({bytes.begin(), bytes.end()});
 }
 
-// Whole records only: a part of one would mix two states of the game.
-bool LoadFrom(const std::string& path, std::optional<Bytes> (*decode)(std::string_view)) {
-    const std::optional<std::string> text = Files::Read(path);
-    const std::optional<Bytes> packed = text ? decode(*text) : std::nullopt;
-    auto bytes =
-        packed ? Compression::Uncompress(*packed, lengthWithoutLevels + mostLevels * Level::progressLength)
-               : std::nullopt;
-    const std::optional<int> levels = bytes ? CountLevels(*bytes) : std::nullopt;
-    if (!levels) {
-        Files::SetAside(path);
-        return false;
-    }
-    ByteArray record(std::move(*bytes));
+void TakeOver(Stored stored) {
+    ByteArray record(std::move(stored.record));
     for (int i = 0; i < headerNumbers; ++i) record.ReadInt();
-    Levels::FromByteArray(record, *levels);
+    Levels::FromByteArray(record, stored.levels);
     GameVars::FromByteArray(record);
     CarData::FromByteArray(record);
-    return true;
+    if (Level* first = Levels::GetLevel(0)) {  // without it there would be nothing to play
+        first->available = true;
+        first->locked = false;
+    }
 }
 
-}  // namespace
-
-void SaveData::Load() {
-    if (!LoadFrom(SlotPath(), FromHex)) LoadFrom(CopyPath(), FromBytes);
-}
-
-bool SaveData::Save() {
+Bytes PackProgress() {
     ByteArray record;
     for (int i = 0; i < headerNumbers; ++i) record.WriteInt(0);
     Levels::ToByteArray(record);
     GameVars::ToByteArray(record);
     CarData::ToByteArray(record);
+    return Compression::Compress(record.bytes);
+}
 
-    const Bytes packed = Compression::Compress(record.bytes);
-    const bool saved = Files::Write(SlotPath(), ToHex(packed));
-    Files::Write(CopyPath(), {reinterpret_cast<const char*>(packed.data()), packed.size()});
-    if (!saved) Utils::traceerror("the progress could not be saved in ", SlotPath());
-    return saved;
+bool WriteOrComplain(const std::string& path, std::string_view text) {
+    if (Files::Write(path, text)) return true;
+    std::fprintf(stderr, "Ridgeburn could not save to %s\n", path.c_str());
+    return false;
+}
+
+// A record that holds levels which this game lacks is kept in the slot's form, so that it can be put back.
+bool KeepLongerRecord() {
+    std::optional<Stored> old = ReadSlot();
+    if (!old) old = ReadCopy();
+    if (!old || old->levels <= int(Levels::list.size())) return true;
+    const std::string aside = Files::GetUnusedName(SlotPath() + "." + std::to_string(old->levels) + "levels");
+    return WriteOrComplain(aside, Base64::encode(old->packed));
+}
+
+void MobileSave(const Bytes& packed) {
+    WriteOrComplain(CopyPath(), {reinterpret_cast<const char*>(packed.data()), packed.size()});
+}
+
+}  // namespace
+
+bool SaveData::Claim() {
+    if (Config::doWalkthrough) return true;
+    static std::optional<FileLock> lock;
+    return !lock.emplace(Files::HomeFolder() + "/lock").IsHeldByAnother();
+}
+
+void SaveData::Load() {
+    if (Config::doWalkthrough) return;
+    std::optional<Stored> stored = ReadSlot();
+    if (!stored) {
+        Files::SetAside(SlotPath());
+        stored = ReadCopy();
+    }
+    if (stored)
+        TakeOver(std::move(*stored));
+    else
+        Files::SetAside(CopyPath());
+}
+
+// The slot is read first, so the copy may never be the newer of the two.
+bool SaveData::Save() {
+    if (Config::doWalkthrough) return false;
+    const Bytes packed = PackProgress();
+    if (!KeepLongerRecord() || !WriteOrComplain(SlotPath(), Base64::encode(packed))) return false;
+    MobileSave(packed);
+    return true;
+}
+
+bool SaveData::Exists() {
+    return !Config::doWalkthrough && !Files::Read(SlotPath()).value_or("").empty();
+}
+
+void SaveData::Clear() {
+    if (Config::doWalkthrough) return;
+    Files::Remove(CopyPath());  // it would stand in for the slot
+    Files::Remove(SlotPath());
 }

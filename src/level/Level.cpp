@@ -1,5 +1,7 @@
 #include "level/Level.h"
 
+#include <algorithm>
+
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "core/ByteArray.h"
 #include "core/Utils.h"
@@ -7,6 +9,8 @@
 #include "platform/Xml.h"
 
 namespace {
+
+constexpr int noRating = 99999999, noBest = 999999999, noShots = 99999;  // worse than any result
 
 void ReadMap(const XmlElement& element, Level& level) {
     level.mapMinX = XmlHelper::GetAttrInt(element.Attribute("minx"));
@@ -51,9 +55,9 @@ void Level::ClearProgress() {
     locked = true;
     complete = available = newlyAvailable = gotBonus = beenPlayed = false;
     bestScore = completionLevel = 0;
-    rating = 99999999;
-    bestPlace = bestTime = 999999999;
-    bestShots = 99999;
+    rating = noRating;
+    bestPlace = bestTime = noBest;
+    bestShots = noShots;
 }
 
 void Level::ToByteArray(ByteArray& record) const {
@@ -84,4 +88,11 @@ void Level::FromByteArray(ByteArray& record) {
     bestShots = record.ReadInt();
     completionLevel = record.ReadInt();
     gotBonus = record.ReadBoolean();
+
+    bestScore = std::max(bestScore, 0);
+    completionLevel = std::max(completionLevel, 0);
+    if (rating < 0) rating = noRating;
+    if (bestPlace < 0) bestPlace = noBest;
+    if (bestTime < 0) bestTime = noBest;
+    if (bestShots < 0) bestShots = noShots;
 }

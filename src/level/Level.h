@@ -25,7 +25,7 @@ public:
     // The progress as the save record keeps it.
     static constexpr int progressLength = 30;  // bytes
     void ToByteArray(ByteArray& record) const;
-    void FromByteArray(ByteArray& record);
+    void FromByteArray(ByteArray& record);  // a result that can't be is none
 
     std::string name, displayName, description, creator;
     int category = 0, bgFrame = 0;

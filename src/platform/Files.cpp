@@ -7,7 +7,6 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 
 namespace fs = std::filesystem;
 
@@ -59,14 +58,16 @@ std::string Files::ProgramFolder() {
 std::optional<std::string> Files::Read(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return {};
-    std::string text{std::istreambuf_iterator<char>(file), {}};
+    std::string text;
+    char block[1 << 14];
+    while (file.read(block, sizeof block) || file.gcount() > 0) text.append(block, size_t(file.gcount()));
     if (file.bad()) return {};
     return text;
 }
 
 bool Files::Write(const std::string& path, std::string_view text) {
-    const fs::path folder = fs::absolute(path).parent_path();
     std::error_code error;
+    const fs::path folder = fs::absolute(path, error).parent_path();
     fs::create_directories(folder, error);
 
     const std::string beside = path + ".new";
@@ -83,9 +84,19 @@ bool Files::Write(const std::string& path, std::string_view text) {
     return true;
 }
 
-void Files::SetAside(const std::string& path) {
-    std::string aside = path + ".damaged";
-    for (int number = 2; fs::exists(aside); ++number) aside = path + ".damaged" + std::to_string(number);
+void Files::Remove(const std::string& path) {
     std::error_code error;
-    fs::rename(path, aside, error);
+    fs::remove(path, error);
+}
+
+std::string Files::GetUnusedName(const std::string& path) {
+    std::string name = path;
+    std::error_code error;
+    for (int number = 2; fs::exists(name, error); ++number) name = path + std::to_string(number);
+    return name;
+}
+
+void Files::SetAside(const std::string& path) {
+    std::error_code error;
+    fs::rename(path, GetUnusedName(path + ".damaged"), error);
 }

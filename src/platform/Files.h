@@ -19,6 +19,11 @@ public:
     // Puts the whole text in place of the old one or, when anything fails, leaves the old one as it was.
     static bool Write(const std::string& path, std::string_view text);
 
+    static void Remove(const std::string& path);
+
+    // The path itself, or with the lowest number from 2 on behind it that no file has.
+    static std::string GetUnusedName(const std::string& path);
+
     // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it.
     static void SetAside(const std::string& path);
 };

@@ -1,3 +1,5 @@
+#include <stdexcept>
+
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
@@ -34,12 +36,22 @@
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
+#include "game/progression/HintPopups.h"
 
 namespace {
 
 void StartWithGpu() {
     gpu::SetVisible(false);  // until there is a first page
     Game::InitGame();
+}
+
+// A game without levels could do nothing but save over the player's progress.
+void LoadLevels() {
+    Levels::LoadAll();
+    if (!Levels::list.empty()) return;
+    const XmlDocument& data = ExternalData::levelsXml;
+    if (data.Problem().empty()) throw std::runtime_error("Levels_Data.xml has no level");
+    throw std::runtime_error("Levels_Data.xml:" + std::to_string(data.ProblemLine()) + ": " + data.Problem());
 }
 
 // The first definition of a parameter's name stays, so the order of those that define some decides.
@@ -69,12 +81,13 @@ constexpr StartUpStep controllerSteps[] = {
 };
 
 constexpr StartUpStep gameSteps[] = {
-    {"Levels", Levels::LoadAll},
+    {"Levels", LoadLevels},
     {"Missions", Missions::InitOnce},
     {"Achievements", Achievements::InitOnce},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
     {"GameObjects.ClearAll", GameObjects::ClearAll},
+    {"HintPopups", HintPopups::InitOnce},
     {"Game.ResetEverything", Game::ResetEverything},
     {"SaveData", SaveData::Load},
     {"Audio.PlayMusic", [] { Audio::PlayMusic("music_menus"); }},

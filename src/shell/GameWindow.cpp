@@ -6,9 +6,13 @@
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
 #include "shell/Preloader.h"
+#include "game/SaveData.h"
+#include "platform/Files.h"
 
 int GameWindow::Run(int width, int height, double largestZoom) {
     try {
+        if (!SaveData::Claim())
+            throw std::runtime_error("another one is running with the progress in " + Files::HomeFolder());
         if (!Stage::Open("Ridgeburn", width, height, largestZoom)) throw std::runtime_error(Stage::Problem());
         Preloader::Start();
         Stage::Run();

@@ -87,6 +87,7 @@ public:
 
     // Starts a press: the node gives way, springs back and then makes its call, 11 updates later.
     void MouseClick();
+    void CancelClick() { button_isClicking = false; }
     // Between these two the node pulses brightly.
     void MouseOver();
     void MouseOut();

@@ -25,6 +25,7 @@
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
+#include "game/progression/HintPopups.h"
 
 namespace {
 
@@ -82,6 +83,7 @@ void Game::StartLevelA() {
     StartSounds();
     InitScrollForLevel();
     Achievements::ResetForLevel();
+    HintPopups::InitForLevel();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;
 
@@ -99,6 +101,7 @@ void Game::StopLevel() {
     Utils::print("MouseControl deactivated");
     hudController.ExitForLevel();
     MultiTouchHandler::Exit();
+    HintPopups::ExitForLevel();
     Audio::StopAllSFX();
     gpu::ReleaseTriangleLists();
     gameState = gameState_UI;
@@ -131,6 +134,7 @@ void Game::ResetEverything() {
     Stats::ResetStats();
     Achievements::ClearAll();
     GameVars::ResetEverything();
+    HintPopups::ResetEverything();
     GameVars::newMatchIndex = 0;
     CarData::ResetEverything();
     if (unlockEverything) GameVars::cash = 100000;

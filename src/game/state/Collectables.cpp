@@ -6,6 +6,7 @@
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
 #include "level/Levels.h"
+#include "platform/display/TextField.h"
 
 namespace {
 
@@ -65,6 +66,17 @@ int Collectables::GetTotalGameCoins() {
 
 int Collectables::GetNumTrophies() {
     return int(std::ranges::count(TrophiesCollected, true));
+}
+
+void Collectables::InitCoinBoxClip(DisplayClip& box) {
+    if (const FieldPtr count = box.Field("coinsCollected")) count->SetText(GetCoinsText());
+}
+
+void Collectables::InitTrophiesClip(DisplayClip& shelf) {
+    for (int i = 0; i < int(TrophiesCollected.size()); ++i)
+        if (const ClipPtr trophy = shelf.Child(GetTrophyName(i)))
+            trophy->filter = HasTrophy(i) ? ClipFilter::None : ClipFilter::Black;
+    if (const FieldPtr count = shelf.Field("numberText")) count->SetText(GetTrophiesText());
 }
 
 void Collectables::UIX_InitCoinBoxClip(UIX_Instance& box) {

@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+class DisplayClip;
 class UIX_Instance;
 
 class Collectables {
@@ -23,7 +24,10 @@ public:
     static bool HasTrophy(int index) { return TrophiesCollected.at(size_t(index)); }
     static void SetHasTrophy(int index) { TrophiesCollected.at(size_t(index)) = true; }
 
-    // Fill in a box that counts the coins, and a shelf on which the missing trophies are dark.
+    // Fill in a box that counts the coins, and a shelf on which the missing trophies are dark: the clips
+    // "CoinBox" and "TrophyShelf", or nodes of a page that have the same children.
+    static void InitCoinBoxClip(DisplayClip& box);
+    static void InitTrophiesClip(DisplayClip& shelf);
     static void UIX_InitCoinBoxClip(UIX_Instance& box);
     static void UIX_InitTrophiesClip(UIX_Instance& shelf);
 

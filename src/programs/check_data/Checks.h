@@ -14,6 +14,7 @@ void CheckObjects(const DataSet& data);
 void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckServices(const DataSet& data);
+void CheckAchievements(const DataSet& data);
 void CheckLayout(const DataSet& data);
 
 // Every tuning variable, sound and sprite that the code names must exist.

@@ -30,6 +30,7 @@ constexpr Check checks[] = {
     {"UIXLayout.xml", CheckLayout},
     {"Levels_Data.xml", CheckLevels},
     {"Services.xml", CheckServices},
+    {"Achievements_Data.xml", CheckAchievements},
     {"Templates_Data.xml", CheckNothingMore},
 };
 

@@ -1,0 +1,37 @@
+#include "AchievementPackage/AchievementTestFunctions.h"
+#include "core/Utils.h"
+#include "game/Stats.h"
+#include "programs/check_data/Checks.h"
+
+namespace {
+
+bool IsStatistic(const std::string& name) {
+    for (int i = 0; i < Stats::GetCount(); ++i)
+        if (Stats::GetNameString(i) == name) return true;
+    return false;
+}
+
+void CheckTest(const DataSet& data, const XmlElement& test) {
+    const std::string function = data.NeedText(test, "func");
+    if (!AchievementTestFunctions::HasTest(function)) data.Complain(test, "there is no test \"" + function + "\"");
+
+    Utils::GetParams(test.Attribute("params").value_or(""));
+    if (Utils::GetParamExists("stat") && !IsStatistic(Utils::GetParamString("stat")))
+        data.Complain(test, "there is no statistic \"" + Utils::GetParamString("stat") + "\"");
+    for (const char* key : {"variable", "flag"})
+        if (Utils::GetParamExists(key) && !AchievementTestFunctions().GetField(Utils::GetParamString(key)))
+            data.Complain(test, "a race has no count or flag \"" + Utils::GetParamString(key) + "\"");
+}
+
+}  // namespace
+
+void CheckAchievements(const DataSet& data) {
+    Stats::InitOnce();
+    data.NeedNames("achievement");
+    for (const XmlElement& row : data.Rows("achievement")) {
+        for (const XmlElement& test : row.Children("test")) CheckTest(data, test);
+        for (const XmlElement& pass : row.Children("pass"))
+            if (const std::string action = data.NeedText(pass, "func"); !AchievementTestFunctions::HasAction(action))
+                data.Complain(pass, "there is no action \"" + action + "\"");
+    }
+}
