@@ -34,6 +34,7 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
            "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
+          {"Achievements_Data.xml", "stat=1st Places", "stat=First Places", "no statistic \"First Places\""},
           {"Objects_Data.xml", "\"InitRoadObject_", "\"InitRoadObjekt_",
            "no init function \"InitRoadObjekt_"},
           {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},

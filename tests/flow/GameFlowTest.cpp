@@ -16,6 +16,8 @@
 #include "platform/Files.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
+#include "game/Stats.h"
+#include "platform/Xml.h"
 
 namespace {
 
@@ -66,6 +68,11 @@ protected:
         Game::InitLevelState(Game::levelState_Complete);
     }
 
+    static void GiveTheRoadItsTimes() {
+        Levels::GetCurrent()->FromXML(XmlDocument("<level><road><block btype='levelinfo' z='0' dist='100' "
+            "params='level_time_1=60,level_time_2=90'/></road></level>").Root());
+    }
+
     static void Tick(int ticks) {
         for (int i = 0; i < ticks; ++i) Game::UpdateGameplay();
     }
@@ -108,10 +115,13 @@ TEST_F(GameFlow, AWorsePlaceTakesNothingAway) {
     EXPECT_FALSE(LevelResults::failedToQualify);
 }
 
-TEST_F(GameFlow, AnEnormousScoreStaysTheHighest) {
+TEST_F(GameFlow, EnormousScoresAndFortunesStayAtTheTop) {
+    GameVars::cash = GameVars::currentScore = 2147480000;
     GameVars::raceScore = 1e12;
     Finish(0);
     EXPECT_EQ(GameVars::highScore, 2147483647);
+    EXPECT_EQ(GameVars::cash, 2147483647);
+    EXPECT_EQ(GameVars::currentScore, 2147483647);
 }
 
 TEST_F(GameFlow, PracticeChangesNothing) {
@@ -168,15 +178,129 @@ TEST_F(GameFlow, ThePausePageHoldsTheRaceUntilItIsLeft) {
 }
 
 TEST_F(GameFlow, HarderStagesLeaveLessTime) {
-    for (auto [difficulty, easiest, hardest, time] :
-         {std::array{0, 5400, 3600, 5400}, {2, 5400, 3600, 4500}, {4, 5400, 3600, 3600}, {2, 0, 0, 3600}}) {
+    EXPECT_EQ(GameVars::raceTimerMax, 3600) << "on a road that names no time";
+    GiveTheRoadItsTimes();
+    for (auto [difficulty, time] : {std::pair{0, 5400}, {2, 4500}, {2, 4500}, {4, 3600}}) {
         GameVars::currentDifficulty = difficulty;
-        GameVars::raceTimerMin = hardest;
-        GameVars::raceTimerMax = easiest;
         GameVars::InitForLevel();
         EXPECT_EQ(GameVars::raceTimerMax, time);
     }
-    GameVars::currentDifficulty = 0;
+}
+
+TEST_F(GameFlow, AClockWouldCountUpInRacesAndDownInTrials) {
+    GiveTheRoadItsTimes();
+    for (auto [mode, ticks, shown] : std::initializer_list<std::tuple<const char*, int, int>>{
+             {"rr_race", 400, 400}, {"rr_timetrial", 400, 5000}, {"rr_pickups", 6000, 0}, {"rr_practice", 400, 0}}) {
+        Missions::GetCurrentMissionLevelObjective()->type = mode;
+        GameVars::raceTimer = ticks;
+        EXPECT_EQ(GameVars::GetRaceTimerForDisplay(), shown) << mode;
+    }
+}
+
+TEST_F(GameFlow, EachStateMovesItsOwnThings) {
+    struct Case {
+        int state;
+        bool objectsMove;
+        int levelTimer;
+    };
+    for (const Case& c : {Case{Game::levelState_Play, true, 10}, {Game::levelState_Null, false, 0},
+                          {Game::levelState_BonusSectionStart, true, 0}, {Game::levelState_BonusSection, true, 600},
+                          {Game::levelState_PlayerDead, false, 90}}) {
+        Start();
+        Stats::ResetStats();
+        const GameObj& rival = AddRacer(0, 1);
+        AddPlayer(5);
+        Game::InitLevelState(c.state);
+        Tick(10);
+        EXPECT_EQ(rival.zpos, c.objectsMove ? 10 : 0) << c.state;
+        EXPECT_EQ(Stats::GetValueString(0), c.objectsMove ? "00.00:16" : "00.00:00") << c.state;
+        EXPECT_EQ(Game::levelTimer, c.levelTimer) << c.state;
+    }
+    Start();
+    GameVars::doingFastForward = true;
+    Tick(10);
+    EXPECT_EQ(Game::levelTimer, 40);
+}
+
+TEST_F(GameFlow, AStartWithoutACountdownEndsByItself) {
+    for (int i = 0; i < 1000; ++i) GameVars::UpdateRollingStart();
+    GameVars::InitRollingStartFinal();
+    int updates = 0;
+    for (; GameVars::IsDoingRollingStart(); ++updates) GameVars::UpdateRollingStart();
+    EXPECT_EQ(updates, 121);
+
+    Start();
+    GameVars::InitNormalStart();
+    EXPECT_TRUE(GameVars::IsDoingNormalStart() && !GameVars::IsDoingRollingStart());
+    GameVars::UpdateNormalStart();
+    EXPECT_FALSE(GameVars::IsDoingNormalStart());
+}
+
+TEST_F(GameFlow, AFailurePaysNothingAndKeepsHowFarItGot) {
+    GameVars::StartCheckpointZ = 100;
+    GameVars::FinalCheckpointZ = 300;
+    AddPlayer(200);
+    GameVars::playerGO->xpos = -1;
+    Game::levelSuccessFlag = false;
+    Game::InitLevelState(Game::levelState_Complete);
+    EXPECT_DOUBLE_EQ(LevelResults::distanceComplete, 0.495);
+    EXPECT_FALSE(LevelResults::wasSuccessful || LevelResults::crossedLineSide || Levels::list[1]->complete);
+    EXPECT_EQ(GameVars::cash, 0);
+}
+
+TEST_F(GameFlow, TheLastBayWinsTheLevel) {
+    AddPlayer(0);
+    Game::levelSuccessFlag = false;
+    for (int i = 0; i < 3; ++i) GameVars::SetBay(GameObjects::AddObj(0, 0, 0));
+    for (int bay = 0; bay < 3; ++bay) {
+        EXPECT_EQ(Game::levelState, Game::levelState_Play);
+        EXPECT_EQ(GameVars::GetCurrentBayGO()->type, bay);
+        GameVars::GotBay();
+    }
+    EXPECT_TRUE(LevelResults::wasSuccessful);
+    EXPECT_EQ(GameVars::GetCurrentBayGO(), nullptr);
+}
+
+TEST_F(GameFlow, SideViewRacesRunAlongX) {
+    for (double x : {950, 1500, 20, 1000}) GameVars::AddRacerToList(&GameObjects::AddObj(x, 0, -x));
+    GameVars::playerGO = GameVars::racerList.back();
+    GameVars::playerGO->name = "player";
+    GameVars::UpdatePlayerPosition();
+    GameVars::CalculateFinalPositions();
+    EXPECT_EQ(GameVars::playerRacePosition, 1);
+    EXPECT_EQ(GameVars::playerFinalPosition, 1);
+    EXPECT_EQ(GameVars::finalPositions[0]->xpos, 1500);
+}
+
+TEST_F(GameFlow, TheRubberBandTellsWhereInTheFieldThePlayerLies) {
+    AddPlayer(100);
+    Game_Tollander::UpdatePlayerRacePositionStuff();
+    EXPECT_EQ(Game_Tollander::rubberBandAISpeedOffset, 1) << "alone";
+    for (auto [rival, share] : {std::pair{300.0, 0.0}, {-100, 0.5}}) {
+        AddRacer(rival);
+        Game_Tollander::UpdatePlayerRacePositionStuff();
+        EXPECT_EQ(Game_Tollander::rubberBandAISpeedOffset, share);
+    }
+}
+
+TEST_F(GameFlow, EveryFinisherScoresInTheChampionship) {
+    AddRacer(300).racerID = 1;
+    AddRacer(100).racerID = 0;
+    AddPlayer(200);
+    Game_Tollander::CalculateRacePositions(true);
+    EXPECT_FALSE(Game_Tollander::HasChampionshipBeenPlayed(3));
+    for (int race : {3, 4}) Game_Tollander::StoreChampionshipRaceResults(race);
+    const auto kept = Game_Tollander::ToSharedObject();
+    Game_Tollander::InitRacerProfiles();
+    Game_Tollander::FromSharedObject(kept);
+
+    EXPECT_TRUE(Game_Tollander::HasChampionshipBeenPlayed(3));
+    std::string table;
+    for (const RacerProfile* rider : Game_Tollander::GetChampionshipResultList())
+        if (rider->GetNumChampionshipRacesPlayed() > 0)
+            table += rider->GetName() + " " + std::to_string(rider->championshipTotalScore) + " ";
+    EXPECT_EQ(table, "MAGPIE 200 YOURNAME 196 FLINT 192 ");
+    EXPECT_EQ(Game_Tollander::GetSingleChampionshipResultList(3)[1]->championshipScore, 98);
 }
 
 TEST_F(GameFlow, TheSideOfTheFinishChoosesTheRoute) {
@@ -211,4 +335,36 @@ TEST(Engine, ClimbsThroughFourGears) {
     for (auto [speed, pitch] : std::initializer_list<std::pair<double, double>>{
              {0, 2}, {0.1, 3}, {0.2, 4}, {0.3, 3.2}, {0.55, 3.4}, {0.85, 3.6}, {1, 4}, {1.5, 4}})
         EXPECT_NEAR(GameVars::GetGearTime(speed), pitch, 1e-9) << speed;
+}
+
+TEST(Ranks, GoFromEToTripleA) {
+    for (auto [percent, name, index] : std::initializer_list<std::tuple<double, const char*, int>>{
+             {20, "E", 0}, {21, "D", 1}, {60, "C", 2}, {90, "A", 4}, {95, "AA", 5}, {97, "POO", 0}, {100, "AAA", 6}}) {
+        EXPECT_EQ(Game::GetRankString(percent), name);
+        EXPECT_EQ(Game::GetRankIndex(percent), index);
+    }
+}
+
+TEST(Shakes, AJoltDiesDown) {
+    for (auto [strong, pictures] : {std::pair{false, 15}, {true, 30}}) {
+        Game::StartScreenShake(strong);
+        for (int left = pictures - 1; left >= 0; --left) {
+            Game::UpdateScreenShake();
+            EXPECT_LE(std::abs(Game::screenShakeY), 5.0 * left / pictures);
+            EXPECT_EQ(Game::screenShakeY != 0, left > 0);
+        }
+        EXPECT_EQ(Game::screenShakeScale, 1);
+    }
+}
+
+TEST(Shakes, TheCameraDriftsFurtherAtSpeed) {
+    for (auto [speed, reach] : {std::pair{-3, 1.0}, {900, 5.0}}) {
+        Game::InitSteadyCameraForLevel();
+        double furthest = 0;
+        for (int tick = 0; tick < 10000; ++tick) {
+            Game::UpdateSteadyCam(speed);
+            furthest = std::max(furthest, std::abs(Game::shakeCamX));
+        }
+        EXPECT_NEAR(furthest, 0.95 * reach, 0.0501 * reach);
+    }
 }

@@ -1,6 +1,7 @@
 // What is kept of the player's progress, and what becomes of it when files are damaged or the game is killed.
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -17,6 +18,10 @@
 #include "level/Levels.h"
 #include "platform/Compression.h"
 #include "platform/Files.h"
+#include "core/Base64.h"
+#include "core/Config.h"
+#include "platform/FileLock.h"
+#include "shell/GameWindow.h"
 
 namespace fs = std::filesystem;
 
@@ -127,8 +132,13 @@ TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
     GameVars::CurrentControlLayoutIndex = 99;
     GameVars::playerBikeDefIndex = 1000;
     CarData::GetInfo(0).upgradeLevels = {-1, 16, 7};
+    Levels::list[0]->available = false;
+    Levels::list[0]->bestPlace = Levels::list[0]->rating = -5;
     ASSERT_TRUE(SaveData::Save());
     SaveData::Load();
+    EXPECT_TRUE(Levels::list[0]->available);
+    EXPECT_GT(Levels::list[0]->bestPlace, 100);
+    EXPECT_GT(Levels::list[0]->rating, 100);
     EXPECT_EQ(GameVars::cash, 0);
     EXPECT_EQ(GameVars::CurrentControlLayoutIndex, 3);
     EXPECT_EQ(GameVars::playerBikeDefIndex, 15);
@@ -155,6 +165,86 @@ TEST_F(Progress, ADamagedRecordIsKeptAsideAndTheCopyCounts) {
     }
 }
 
+TEST_F(Progress, AFolderInTheSlotsPlaceIsADamagedRecord) {
+    GameVars::cash = 7000;
+    ASSERT_TRUE(SaveData::Save());
+    fs::remove(slot);
+    fs::create_directories(slot + "/inside");
+    EXPECT_EQ(LoadCash(), 7000);
+    EXPECT_TRUE(SaveData::Save());
+    EXPECT_TRUE(fs::exists(slot + ".damaged/inside"));
+}
+
+TEST_F(Progress, TheGameGoesOnWithoutAHome) {
+    fs::create_directory_symlink(folder / "loop", folder / "loop");  // nobody gets in here, not even root
+    Files::SetHomeFolder(folder / "loop/ridgeburn");
+    EXPECT_TRUE(SaveData::Claim());
+    EXPECT_EQ(LoadCash(), 0);
+    EXPECT_FALSE(SaveData::Save());
+    EXPECT_FALSE(SaveData::Exists());
+}
+
+TEST_F(Progress, AFullDiskIsReportedAndLeavesSlotAndCopyAlike) {
+    GameVars::cash = 7000;
+    ASSERT_TRUE(SaveData::Save());
+    const std::string packed = *Files::Read(copy);
+    GameVars::cash = 9000;
+    const auto saveWithRoomForTheCopyAlone = [&] {
+        const rlimit room{packed.size() * 3 / 2, packed.size() * 3 / 2};
+        signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &room);
+        _exit(SaveData::Save());
+    };
+    EXPECT_EXIT(saveWithRoomForTheCopyAlone(), testing::ExitedWithCode(0), "could not save to " + slot);
+    EXPECT_EQ(Files::Read(copy), packed);
+    EXPECT_EQ(LoadCash(), 7000);
+}
+
+TEST_F(Progress, ARecordOfMoreLevelsIsKeptBeforeItIsReplaced) {
+    for (bool slotIsLost : {false, true}) {
+        fs::remove_all(folder.path);
+        MakeLevels(12);
+        Levels::list[11]->complete = true;
+        ASSERT_TRUE(SaveData::Save());
+        if (slotIsLost) fs::remove(slot);
+        MakeLevels(3);
+        for (int i = 0; i < 2; ++i) ASSERT_TRUE(SaveData::Save());
+        EXPECT_EQ(CountFiles("levels2"), 0);
+
+        fs::rename(slot + ".12levels", slot);
+        MakeLevels(12);
+        SaveData::Load();
+        EXPECT_TRUE(Levels::list[11]->complete);
+    }
+}
+
+TEST_F(Progress, ASecondGameSaysSoAndEnds) {
+    {
+        const FileLock firstGame(folder / "lock");
+        EXPECT_EXIT(_exit(GameWindow::Run(800, 512)), testing::ExitedWithCode(1), "another one is running");
+    }
+    EXPECT_TRUE(SaveData::Claim());
+    EXPECT_TRUE(FileLock(folder / "lock").IsHeldByAnother());
+}
+
+TEST_F(Progress, IsClearedForGoodButNotByAWalkthrough) {
+    GameVars::cash = 7000;
+    EXPECT_FALSE(SaveData::Exists());
+    ASSERT_TRUE(SaveData::Save());
+
+    Config::doWalkthrough = true;
+    EXPECT_EQ(LoadCash(), 0);
+    SaveData::Save();
+    SaveData::Clear();
+    Config::doWalkthrough = false;
+    EXPECT_TRUE(SaveData::Exists());
+    EXPECT_EQ(LoadCash(), 7000);
+
+    SaveData::Clear();
+    EXPECT_FALSE(SaveData::Exists());
+    EXPECT_EQ(LoadCash(), 0);
+}
+
 TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {
     GameVars::cash = 0;
     for (int i = 0; i < 100; ++i) {
@@ -177,4 +267,22 @@ TEST_F(Progress, SurvivesBeingKilledWhileItIsSaved) {
         ASSERT_GT(LoadCash(), before);
         ASSERT_EQ(CountFiles(".damaged"), 0);
     }
+}
+
+TEST(Base64, HexadecimalTextsNeverFailToDecode) {
+    using Bytes = std::vector<uint8_t>;
+    EXPECT_EQ(Base64::encode(Bytes{0, 0x1F, 0xA0}), "001FA0");
+    for (const auto& [text, bytes] : std::initializer_list<std::pair<const char*, Bytes>>{
+             {"001FA0", {0, 0x1F, 0xA0}}, {"0g", {0xFF}}, {"G1", {0xF1}}, {"ABC", {0xAB, 0}}})
+        EXPECT_EQ(Base64::decode(text), bytes) << text;
+}
+
+TEST(Base64, FollowsItsStandard) {
+    for (const auto& [plain, text] : std::initializer_list<std::pair<std::string, std::string>>{
+             {"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {"fooba", "Zm9vYmE="}, {"\xFB\xFF", "+/8="}}) {
+        const std::vector<uint8_t> bytes(plain.begin(), plain.end());
+        EXPECT_EQ(Base64::encode1(bytes), text);
+        EXPECT_EQ(Base64::decode1(text), bytes);
+    }
+    EXPECT_EQ(Base64::decode1("Z=m\n8=Zm9v"), (std::vector<uint8_t>{'f', 'o'}));
 }
