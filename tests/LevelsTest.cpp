@@ -60,7 +60,7 @@ TEST(LevelProgress, SurvivesAnotherNumberOfLevels) {
         LoadLevels(2);
         for (const auto& level : Levels::list) {
             level->available = level->complete = true;
-            level->rating = -level->bestTime;
+            level->rating = 2;
         }
         ByteArray record;
         Levels::ToByteArray(record);
@@ -71,7 +71,7 @@ TEST(LevelProgress, SurvivesAnotherNumberOfLevels) {
         EXPECT_EQ(record.ReadInt(), 4711);
         EXPECT_EQ(Levels::CountCompleteLevels(), std::min(levelsNow, 2));
         EXPECT_EQ(Levels::GetHighestAvailableLevelIndex(), std::min(levelsNow, 2) - 1);
-        EXPECT_EQ(Levels::list[0]->rating, -999999999);
+        EXPECT_EQ(Levels::list[0]->rating, 2);
         EXPECT_TRUE(levelsNow <= 2 || Levels::list.back()->locked) << "a level that is new to the record";
     }
 }

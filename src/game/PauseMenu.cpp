@@ -21,7 +21,8 @@ std::string GetOptionName(size_t number) {
 
 // A press of the HUD that is under way would end, and act, when the race goes on.
 void DropPresses() {
-    if (const auto hud = UIX::GetPageOnShow()) hud->ForEachNode([](UIX_Instance& node) { node.CancelClick(); });
+    if (const auto hud = UIX::GetPageOnShow())
+        hud->ForEachNode([](UIX_Instance& node) { node.CancelClick(); });
 }
 
 }  // namespace

@@ -21,9 +21,9 @@ public:
     static void UIX_buttonNextLevelPressed(UIX_Instance& button);
     static void UIX_buttonPrevLevelPressed(UIX_Instance& button);
 
-    // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first takes
-    // the page's eight. The second takes a panel's children "option0" to "option14", the last of which mutes the
-    // effects, and the choice of its "option15".
+    // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first
+    // takes the page's eight. The second takes a panel's children "option0" to "option14", the last of which
+    // mutes the effects, and the choice of its "option15".
     static void UIX_DebugClicked(UIX_Instance& button);
     static void DebugClicked(const DisplayClip& panel);
 

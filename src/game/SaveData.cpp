@@ -1,18 +1,18 @@
 #include "game/SaveData.h"
 
+#include <cstdio>
 #include <optional>
 #include <string>
-#include <cstdio>
 
+#include "core/Base64.h"
 #include "core/ByteArray.h"
+#include "core/Config.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
 #include "platform/Compression.h"
-#include "platform/Files.h"
-#include "core/Base64.h"
-#include "core/Config.h"
 #include "platform/FileLock.h"
+#include "platform/Files.h"
 
 namespace {
 

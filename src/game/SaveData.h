@@ -1,22 +1,22 @@
 // The player's progress on disk: one record of levels, game state and vehicles.
 //
-// It lies in the home folder as text, two hexadecimal digits a byte: the slot. Once more, as bytes, it lies below
-// savedata/: the copy. Unpacked, the record has no version: its length, which follows from the number of levels, is
-// what tells it from others. The viewer of walkthroughs touches neither file.
+// It lies in the home folder as text, two hexadecimal digits a byte: the slot. Once more, as bytes, it lies
+// below savedata/: the copy. Unpacked, the record has no version: its length, which follows from the number
+// of levels, is what tells it from others. The viewer of walkthroughs touches neither file.
 #pragma once
 
 class SaveData {
 public:
-    // Reserves the progress for this program until it ends. False when another one has done so: whichever saved
-    // last would wipe out what the other has won.
+    // Reserves the progress for this program until it ends. False when another one has done so: whichever
+    // saved last would wipe out what the other has won.
     static bool Claim();
 
     // Takes over what was saved last. A record that can't be read is kept aside under another name; then the
     // copy counts, and without one everything stays as it is.
     static void Load();
 
-    // False, with a line on standard error, when the progress couldn't be written: what was saved before is still
-    // there then. A record of more levels than this game has is kept aside first.
+    // False, with a line on standard error, when the progress couldn't be written: what was saved before is
+    // still there then. A record of more levels than this game has is kept aside first.
     static bool Save();
 
     static bool Exists();  // the slot holds something

@@ -1,5 +1,5 @@
-// Tells other programs that this one uses something, for as long as the object lives. The system lets go when the
-// program ends, however it does.
+// Tells other programs that this one uses something, for as long as the object lives. The system lets go when
+// the program ends, however it does.
 #pragma once
 #include <string>
 

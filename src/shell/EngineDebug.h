@@ -37,4 +37,5 @@ public:
 
     // For trying out variants on a device. Number 3 holds the HUD still.
     inline static std::array<bool, 16> mobileTest{};
+    inline static std::array<int, 8> mobileTestInt{};
 };

@@ -71,6 +71,9 @@ public:
     static void InitLevelState(int state);
     static void LevelFailed();  // straight to the screen that says so
 
+    // A frame listener for a clip that is to play once and then be gone.
+    static void scoreOverlay_EnterFrame(DisplayClip& clip);
+
     static int GetHighestScore();  // of all levels' best ones
     static int GetNumLevelsUnlocked();
     // The grade for a percentage, from E, 0, to AAA, 6.

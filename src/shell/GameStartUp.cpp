@@ -14,6 +14,7 @@
 #include "game/SaveData.h"
 #include "game/Stats.h"
 #include "game/progression/CarUpgrades.h"
+#include "game/progression/HintPopups.h"
 #include "game/progression/Skills.h"
 #include "level/GameLayers.h"
 #include "level/LevelDobjCache.h"
@@ -36,7 +37,6 @@
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
-#include "game/progression/HintPopups.h"
 
 namespace {
 

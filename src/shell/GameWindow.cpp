@@ -3,11 +3,11 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "game/SaveData.h"
+#include "platform/Files.h"
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
 #include "shell/Preloader.h"
-#include "game/SaveData.h"
-#include "platform/Files.h"
 
 int GameWindow::Run(int width, int height, double largestZoom) {
     try {

@@ -75,9 +75,11 @@ TEST(Achievements, TwoMinutesOfPlayEarnOneAwardAndItsPopUp) {
 }
 
 TEST(Achievements, TakeTurnsAndKeepToTheirLevels) {
-    Load("<achievement name='any' specificlevel='1-01'/><achievement name='third' specificlevel='3'/>"
-         "<achievement name='paid'><pass func='AchPass_Cash'/></achievement>");
-    for (auto [level, complete, cash] : {std::array{0, 1, 0}, {0, 1, 0}, {0, 2, 100}, {2, 2, 100}, {2, 3, 100}, {2, 3, 100}}) {
+    Load(
+        "<achievement name='any' specificlevel='1-01'/><achievement name='third' specificlevel='3'/>"
+        "<achievement name='paid'><pass func='AchPass_Cash'/></achievement>");
+    for (auto [level, complete, cash] :
+         {std::array{0, 1, 0}, {0, 1, 0}, {0, 2, 100}, {2, 2, 100}, {2, 3, 100}, {2, 3, 100}}) {
         Levels::currentIndex = level;
         Achievements::TestAll();
         EXPECT_EQ(Achievements::CountAchievementsComplete(), complete);
@@ -101,20 +103,21 @@ TEST(Achievements, TestsReadTheRaceByName) {
     };
     Stats::InitOnce();
     GameVars::cash = 50;
-    for (const Case& c : {Case{"IntGreaterOrEqual", "variable=num_crashes,value=2", true},
-                          {"IntGreaterOrEqual", "variable=num_crashes,value=3", false},
-                          {"IntGreaterOrEqual", "variable=crashed,value=1", true},
-                          {"IntLessOrEqual", "variable=race_place,value=3", false},
-                          {"IntLessOrEqual", "variable=nothing,value=0", true},
-                          {"FlagSet", "flag=crashed", true},
-                          {"FlagNotSet", "flag=used_brake", true},
-                          {"FlagSet", "flag=nothing", false},
-                          {"FlagNotSet", "flag=nothing", false},
-                          {"Stat_GreaterOrEqual", "stat=Total Crashes, value=5", true},  // " value" is another name
-                          {"Stat_LessOrEqual", "stat=Total Crashes,value=-1", false},
-                          {"GetCash", "cash=51", false},
-                          {"Speed", "", false},
-                          {"Unheard", "", false}}) {
+    for (const Case& c :
+         {Case{"IntGreaterOrEqual", "variable=num_crashes,value=2", true},
+          {"IntGreaterOrEqual", "variable=num_crashes,value=3", false},
+          {"IntGreaterOrEqual", "variable=crashed,value=1", true},
+          {"IntLessOrEqual", "variable=race_place,value=3", false},
+          {"IntLessOrEqual", "variable=nothing,value=0", true},
+          {"FlagSet", "flag=crashed", true},
+          {"FlagNotSet", "flag=used_brake", true},
+          {"FlagSet", "flag=nothing", false},
+          {"FlagNotSet", "flag=nothing", false},
+          {"Stat_GreaterOrEqual", "stat=Total Crashes, value=5", true},  // " value" is another name
+          {"Stat_LessOrEqual", "stat=Total Crashes,value=-1", false},
+          {"GetCash", "cash=51", false},
+          {"Speed", "", false},
+          {"Unheard", "", false}}) {
         Load("<achievement><test func='AchTest_" + c.test + "' params='" + c.parameters +
              "'/><test func='AchTest_GetCash' params='cash=50'/></achievement>");
         Achievements::testFunctions.num_crashes = 2;

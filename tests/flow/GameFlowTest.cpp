@@ -11,13 +11,13 @@
 #include "game/Game_Tollander.h"
 #include "game/LevelResults.h"
 #include "game/PauseMenu.h"
+#include "game/Stats.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "platform/Files.h"
 #include "platform/Stage.h"
-#include "shell/Game.h"
-#include "game/Stats.h"
 #include "platform/Xml.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -70,7 +70,8 @@ protected:
 
     static void GiveTheRoadItsTimes() {
         Levels::GetCurrent()->FromXML(XmlDocument("<level><road><block btype='levelinfo' z='0' dist='100' "
-            "params='level_time_1=60,level_time_2=90'/></road></level>").Root());
+                                                  "params='level_time_1=60,level_time_2=90'/></road></level>")
+                                          .Root());
     }
 
     static void Tick(int ticks) {
@@ -177,6 +178,20 @@ TEST_F(GameFlow, ThePausePageHoldsTheRaceUntilItIsLeft) {
     UI::currentScreen->Stop();
 }
 
+TEST_F(GameFlow, APauseInTheTickOfTheResultsDoesNotHoldTheNextRace) {
+    UIX::InitOnce();
+    Finish(0);
+    Tick(120);
+    GameVars::playerGO->updateFunction = PauseMenu::Pause;
+    Tick(1);
+    ASSERT_TRUE(PauseMenu::IsPaused());
+    ASSERT_EQ(Game::levelState, Game::levelState_Null);
+    Game::StopLevel();
+    Start();
+    Tick(5);
+    EXPECT_EQ(Game::levelTimer, 5);
+}
+
 TEST_F(GameFlow, HarderStagesLeaveLessTime) {
     EXPECT_EQ(GameVars::raceTimerMax, 3600) << "on a road that names no time";
     GiveTheRoadItsTimes();
@@ -189,8 +204,11 @@ TEST_F(GameFlow, HarderStagesLeaveLessTime) {
 
 TEST_F(GameFlow, AClockWouldCountUpInRacesAndDownInTrials) {
     GiveTheRoadItsTimes();
-    for (auto [mode, ticks, shown] : std::initializer_list<std::tuple<const char*, int, int>>{
-             {"rr_race", 400, 400}, {"rr_timetrial", 400, 5000}, {"rr_pickups", 6000, 0}, {"rr_practice", 400, 0}}) {
+    for (auto [mode, ticks, shown] :
+         std::initializer_list<std::tuple<const char*, int, int>>{{"rr_race", 400, 400},
+                                                                  {"rr_timetrial", 400, 5000},
+                                                                  {"rr_pickups", 6000, 0},
+                                                                  {"rr_practice", 400, 0}}) {
         Missions::GetCurrentMissionLevelObjective()->type = mode;
         GameVars::raceTimer = ticks;
         EXPECT_EQ(GameVars::GetRaceTimerForDisplay(), shown) << mode;
@@ -203,8 +221,10 @@ TEST_F(GameFlow, EachStateMovesItsOwnThings) {
         bool objectsMove;
         int levelTimer;
     };
-    for (const Case& c : {Case{Game::levelState_Play, true, 10}, {Game::levelState_Null, false, 0},
-                          {Game::levelState_BonusSectionStart, true, 0}, {Game::levelState_BonusSection, true, 600},
+    for (const Case& c : {Case{Game::levelState_Play, true, 10},
+                          {Game::levelState_Null, false, 0},
+                          {Game::levelState_BonusSectionStart, true, 0},
+                          {Game::levelState_BonusSection, true, 600},
                           {Game::levelState_PlayerDead, false, 90}}) {
         Start();
         Stats::ResetStats();
@@ -338,8 +358,14 @@ TEST(Engine, ClimbsThroughFourGears) {
 }
 
 TEST(Ranks, GoFromEToTripleA) {
-    for (auto [percent, name, index] : std::initializer_list<std::tuple<double, const char*, int>>{
-             {20, "E", 0}, {21, "D", 1}, {60, "C", 2}, {90, "A", 4}, {95, "AA", 5}, {97, "POO", 0}, {100, "AAA", 6}}) {
+    for (auto [percent, name, index] :
+         std::initializer_list<std::tuple<double, const char*, int>>{{20, "E", 0},
+                                                                     {21, "D", 1},
+                                                                     {60, "C", 2},
+                                                                     {90, "A", 4},
+                                                                     {95, "AA", 5},
+                                                                     {97, "POO", 0},
+                                                                     {100, "AAA", 6}}) {
         EXPECT_EQ(Game::GetRankString(percent), name);
         EXPECT_EQ(Game::GetRankIndex(percent), index);
     }

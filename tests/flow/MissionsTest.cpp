@@ -11,7 +11,8 @@ TEST(Missions, AreTheSameAtEveryStart) {
     for (int start = 0; start < 2; ++start) {
         Missions::ClearAll();
         std::vector<int> opponents;
-        for (const MissionLevel& level : Missions::GetMission(0).missionLevels) opponents.push_back(level.opponentIndex);
+        for (const MissionLevel& level : Missions::GetMission(0).missionLevels)
+            opponents.push_back(level.opponentIndex);
         EXPECT_EQ(opponents, (std::vector{1, 1, 2, 2, 2, 3, 1, 4, 2, 2, 2, 2}));
         ASSERT_EQ(Missions::GetNumMissions(), 12);
         EXPECT_EQ(Missions::GetMission(11).index, 11);
@@ -70,7 +71,8 @@ TEST(Missions, ComeBackFromTheirBytes) {
     ByteArray record;
     Missions::ToByteArray(record);
     ASSERT_EQ(record.bytes.size(), 12u + 12 * (2 + 12 * 26));
-    EXPECT_EQ(std::vector<int>(record.bytes.end() - 8, record.bytes.end()), (std::vector{0, 0, 0, 1, 0, 0, 1, 2}));
+    EXPECT_EQ(std::vector<int>(record.bytes.end() - 8, record.bytes.end()),
+              (std::vector{0, 0, 0, 1, 0, 0, 1, 2}));
 
     Missions::ClearAll();
     Missions::FromByteArray(record);

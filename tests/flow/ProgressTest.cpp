@@ -11,16 +11,16 @@
 #include <thread>
 
 #include "TemporaryFolder.h"
+#include "core/Base64.h"
+#include "core/Config.h"
 #include "core/Numbers.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/SaveData.h"
 #include "level/Levels.h"
 #include "platform/Compression.h"
-#include "platform/Files.h"
-#include "core/Base64.h"
-#include "core/Config.h"
 #include "platform/FileLock.h"
+#include "platform/Files.h"
 #include "shell/GameWindow.h"
 
 namespace fs = std::filesystem;
@@ -186,6 +186,8 @@ TEST_F(Progress, TheGameGoesOnWithoutAHome) {
 
 TEST_F(Progress, AFullDiskIsReportedAndLeavesSlotAndCopyAlike) {
     GameVars::cash = 7000;
+    for (const auto& level : Levels::list)
+        level->bestScore = std::rand();  // the limit cuts standard error too
     ASSERT_TRUE(SaveData::Save());
     const std::string packed = *Files::Read(copy);
     GameVars::cash = 9000;
@@ -278,8 +280,13 @@ TEST(Base64, HexadecimalTextsNeverFailToDecode) {
 }
 
 TEST(Base64, FollowsItsStandard) {
-    for (const auto& [plain, text] : std::initializer_list<std::pair<std::string, std::string>>{
-             {"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {"fooba", "Zm9vYmE="}, {"\xFB\xFF", "+/8="}}) {
+    for (const auto& [plain, text] :
+         std::initializer_list<std::pair<std::string, std::string>>{{"", ""},
+                                                                    {"f", "Zg=="},
+                                                                    {"fo", "Zm8="},
+                                                                    {"foo", "Zm9v"},
+                                                                    {"fooba", "Zm9vYmE="},
+                                                                    {"\xFB\xFF", "+/8="}}) {
         const std::vector<uint8_t> bytes(plain.begin(), plain.end());
         EXPECT_EQ(Base64::encode1(bytes), text);
         EXPECT_EQ(Base64::decode1(text), bytes);

@@ -103,7 +103,8 @@ TEST_F(Progression, ABoostBurnsTheLastTankWithinReach) {
         bool someAreLeft;
     };
     EXPECT_EQ(GameVars::UseBoost(), 0) << "a level begins with one";
-    for (const Case& c : {Case{0, {0, 3}, 0, false}, {9, {2, 9}, 9, true}, {0, {3}, -1, true}, {16, {1, 4}, 4, false}}) {
+    for (const Case& c :
+         {Case{0, {0, 3}, 0, false}, {9, {2, 9}, 9, true}, {0, {3}, -1, true}, {16, {1, 4}, 4, false}}) {
         GameVars::upgradeLevels[GameVars::UPGRADE_NITRO_TANKS] = c.tankLevel;
         GameVars::boosts = {};
         for (size_t tank : c.full) GameVars::boosts[tank].value = PlayerBoost::maxValue;

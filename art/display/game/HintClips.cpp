@@ -45,7 +45,8 @@ void BuildHint(DisplayClip& clip) {
     Brushes::Write(inner.graphics, Brushes::DisplayFont(), "!", 42, 49,
                    {.size = 36, .colour = ink, .align = Brushes::Align::Centre});
 
-    const FieldPtr text = inner.AddField("hint_text", {74, 9, hintWidth - 78, 54}, {&Brushes::LabelFont(), 20, paper});
+    const FieldPtr text =
+        inner.AddField("hint_text", {74, 9, hintWidth - 78, 54}, {&Brushes::LabelFont(), 20, paper});
     text->multiline = text->wordWrap = true;
     AddAnimatedButton(inner, "buttonNoMore", {hintWidth - 70, hintHeight + 4}, {"NO MORE HINTS", 124, 26});
 

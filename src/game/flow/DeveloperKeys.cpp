@@ -34,8 +34,7 @@ void PreviousLevel() {
 }
 
 void RestartScreen() {
-    if (UI::currentScreen)
-        UI::StartTransitionImmediate(std::string(UI::currentScreenName), std::string(UI::returnScreenName));
+    if (UI::currentScreen) UI::currentScreen->Restart();
 }
 
 void OpenEditor() {

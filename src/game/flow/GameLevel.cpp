@@ -12,6 +12,7 @@
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
 #include "game/Stats.h"
+#include "game/progression/HintPopups.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
 #include "objects/Camera.h"
@@ -25,7 +26,6 @@
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
-#include "game/progression/HintPopups.h"
 
 namespace {
 

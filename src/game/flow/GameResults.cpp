@@ -10,6 +10,7 @@
 #include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "road_racing/GameRoad.h"
+#include "platform/display/DisplayClip.h"
 #include "shell/Game.h"
 
 namespace {
@@ -95,6 +96,12 @@ void Game::DoEndLevelStuff() {
     LevelResults::crossedLineSide = GameVars::playerGO && GameVars::playerGO->xpos >= 0;
     GameVars::Race_LevelComplete(LevelResults::crossedLineSide,
                                  levelSuccessFlag ? 1 : LevelResults::distanceComplete);
+}
+
+void Game::scoreOverlay_EnterFrame(DisplayClip& clip) {
+    if (clip.CurrentFrame() < clip.TotalFrames()) return;
+    clip.Stop();
+    clip.visible = false;
 }
 
 int Game::GetHighestScore() {

@@ -1,6 +1,7 @@
 // What a level does in a logic tick.
 #include <cmath>
 
+#include "UIPackage/screens/UI_LevelComplete.h"
 #include "core/Defs.h"
 #include "core/Numbers.h"
 #include "core/Vars.h"
@@ -133,6 +134,7 @@ void Game::InitLevelState(int state) {
             break;
         case levelState_EndScreen:
             levelState = levelState_Null;
+            if (!GameVars::isPractice) UI_LevelComplete::dontShowAd = false;
             LeaveLevel(GameVars::isPractice ? "practice" : "levelcomplete");
             break;
         case levelState_Editor:

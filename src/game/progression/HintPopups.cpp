@@ -34,7 +34,8 @@ void Open(HintPopup& popup) {
     popup.active = true;
     popup.clip = Main::clip->AddChild(ClipLibrary::Create("HintPopup"));
     ScreenSize::ScaleClip(*popup.clip);
-    UI::AddAnimatedClipButton(popup.clip->Child("inner.buttonNoMore"), [](DisplayEvent&) { HintPopups::buttonNoMorePressed(); });
+    UI::AddAnimatedClipButton(popup.clip->Child("inner.buttonNoMore"),
+                              [](DisplayEvent&) { HintPopups::buttonNoMorePressed(); });
     popup.clip->Field("inner.hint_text")->SetText(popup.text);
     popup.clip->GotoAndPlay("on");
 }

@@ -1,5 +1,5 @@
-// Fourteen hints, each shown once: they queue, and come on screen one after another for five seconds. A button on
-// the pop-up switches them off until the progress is wiped or the program ends.
+// Fourteen hints, each shown once: they queue, and come on screen one after another for five seconds. A
+// button on the pop-up switches them off until the progress is wiped or the program ends.
 #pragma once
 #include <deque>
 #include <string>
@@ -15,7 +15,7 @@ struct HintPopup {
     bool shown = false;   // it has been queued
     bool active = false;  // it is on screen
     int timer = 0;        // updates until it leaves; below 0 while it does
-    ClipPtr clip;
+    ClipPtr clip{};
 };
 
 class HintPopups {
@@ -33,7 +33,7 @@ public:
     // What the player has seen, to be kept elsewhere. Without any flags nothing changes.
     struct SharedObject {
         bool active = true;
-        std::vector<bool> shown;
+        std::vector<bool> shown{};
     };
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);

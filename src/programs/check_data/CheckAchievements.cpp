@@ -13,7 +13,8 @@ bool IsStatistic(const std::string& name) {
 
 void CheckTest(const DataSet& data, const XmlElement& test) {
     const std::string function = data.NeedText(test, "func");
-    if (!AchievementTestFunctions::HasTest(function)) data.Complain(test, "there is no test \"" + function + "\"");
+    if (!AchievementTestFunctions::HasTest(function))
+        data.Complain(test, "there is no test \"" + function + "\"");
 
     Utils::GetParams(test.Attribute("params").value_or(""));
     if (Utils::GetParamExists("stat") && !IsStatistic(Utils::GetParamString("stat")))
@@ -31,7 +32,8 @@ void CheckAchievements(const DataSet& data) {
     for (const XmlElement& row : data.Rows("achievement")) {
         for (const XmlElement& test : row.Children("test")) CheckTest(data, test);
         for (const XmlElement& pass : row.Children("pass"))
-            if (const std::string action = data.NeedText(pass, "func"); !AchievementTestFunctions::HasAction(action))
+            if (const std::string action = data.NeedText(pass, "func");
+                !AchievementTestFunctions::HasAction(action))
                 data.Complain(pass, "there is no action \"" + action + "\"");
     }
 }
