@@ -2,11 +2,28 @@
 
 #include "AchievementPackage/Achievement.h"
 #include "AudioPackage/Audio.h"
+#include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "road_racing/hud/HudController.h"
+#include "shell/Game.h"
 
 namespace {
 
 constexpr int showTicks = 3 * int(Defs::fps), leaveTicks = 50;
+
+// The HUD's sign has a text and a driver that has laid it to rest. A HUD without one leaves only the sound.
+void MoveSign(int mode) {
+    const UIX_Instance* sign = Game::hudController.achievement_inst;
+    if (sign && sign->gameObj) sign->gameObj->InitAchievementsPopup(mode);
+}
+
+void Show(const Achievement& achievement) {
+    const UIX_Instance* sign = Game::hudController.achievement_inst;
+    if (UIX_Instance* text = sign ? sign->Child("text1") : nullptr)
+        text->SetText(Utils::ToUpper(achievement.name));
+    MoveSign(UIX_GameObj::POPUP_SHOW);
+    Audio::OneShot("sfx_got_achievement");
+}
 
 }  // namespace
 
@@ -19,10 +36,10 @@ bool AchievementDisplayQueue::Update() {
     AchievementPopup& popup = displayQueue.front();
     if (!popup.active) {
         popup.active = true;
-        Audio::OneShot("sfx_got_achievement");
+        Show(*popup.achievement);
         return true;
     }
-    --popup.timer;
+    if (--popup.timer == 0) MoveSign(UIX_GameObj::POPUP_LEAVE);
     if (popup.timer < -leaveTicks) displayQueue.pop_front();
     return true;
 }

@@ -3,11 +3,14 @@
 
 #include <gtest/gtest.h>
 
+#include "UIPackage/UIX.h"
 #include "core/ByteArray.h"
 #include "core/DataFiles.h"
 #include "game/GameVars.h"
 #include "game/Stats.h"
 #include "level/Levels.h"
+#include "road_racing/hud/HudController.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -69,9 +72,27 @@ TEST(Achievements, TwoMinutesOfPlayEarnOneAwardAndItsPopUp) {
     EXPECT_EQ(Achievements::CountAchievementsComplete(), 1);
     EXPECT_TRUE(Achievements::HasAchievement("Time Player A"));
 
-    int updates = 0;
-    while (Achievements::UpdateDisplayQueue()) ++updates;
-    EXPECT_EQ(updates, 232);
+    UIX::Load(
+        "<uix><page name='hud'><instance component='Sign' params='uix_instancename=sign' "
+        "pos='400,50,0'/></page>"
+        "<component name='Sign'><instance component='Text' params='uix_instancename=text1'/></component>"
+        "<component name='Text' type='text'/></uix>");
+    const auto hud = UIX::StartPage_Overlay("hud");
+    UIX_Instance& sign = *hud->Child("sign");
+    hud->gameObjects.AddInstance(&sign).InitAchievementsPopup(UIX_GameObj::POPUP_REST);
+    Game::hudController.achievement_inst = &sign;
+
+    std::vector<double> heights;
+    while (Achievements::UpdateDisplayQueue()) {
+        hud->gameObjects.Update();
+        heights.push_back(sign.y);
+    }
+    ASSERT_EQ(heights.size(), 232u);
+    EXPECT_EQ(sign.Child("text1")->GetText(), "TIME PLAYER A");
+    EXPECT_LT(heights.front(), -100);
+    EXPECT_EQ(heights[179], 50);
+    EXPECT_LT(heights.back(), -50);
+    UIX::StopPage_Overlay();
 }
 
 TEST(Achievements, TakeTurnsAndKeepToTheirLevels) {

@@ -23,9 +23,9 @@ void DrawIcon(Canvas& canvas, Icon icon, Point middle, double size, uint32_t col
     canvas.Restore();
 }
 
-// It hangs between the HUD's plates, above the bend arrow.
-constexpr Point hintPlace{206, 12};
-constexpr double hintWidth = 388, hintHeight = 72;
+// It hangs between the HUD's place and its buttons, above the bend arrow.
+constexpr Point hintPlace{196, 12};
+constexpr double hintWidth = 322, hintHeight = 72;
 constexpr int framesIn = 10, framesOut = 5;
 
 // From 0, above the screen, to 1; on the way in it drops a little too far.
@@ -41,14 +41,14 @@ double GetHintDrop(int frame) {
 void BuildHint(DisplayClip& clip) {
     DisplayClip& inner = *clip.AddClip("inner", hintPlace.x);
     Plates::Draw(inner.graphics, 0, 0, hintWidth, hintHeight, Palette::skyBlue);
-    Disc(inner.graphics, 44, 36, 20, gold, 3);
-    Brushes::Write(inner.graphics, Brushes::DisplayFont(), "!", 42, 49,
-                   {.size = 36, .colour = ink, .align = Brushes::Align::Centre});
+    Disc(inner.graphics, 42, 36, 18, gold, 3);
+    Brushes::Write(inner.graphics, Brushes::DisplayFont(), "!", 40, 48,
+                   {.size = 32, .colour = ink, .align = Brushes::Align::Centre});
 
     const FieldPtr text =
-        inner.AddField("hint_text", {74, 9, hintWidth - 78, 54}, {&Brushes::LabelFont(), 20, paper});
+        inner.AddField("hint_text", {66, 7, hintWidth - 68, 64}, {&Brushes::LabelFont(), 19, paper});
     text->multiline = text->wordWrap = true;
-    AddAnimatedButton(inner, "buttonNoMore", {hintWidth - 70, hintHeight + 4}, {"NO MORE HINTS", 124, 26});
+    AddAnimatedButton(inner, "buttonNoMore", {hintWidth - 70, hintHeight + 8}, {"NO MORE HINTS", 124, 26});
 
     clip.SetFrames(framesIn + framesOut, [&inner](DisplayClip&, int frame) {
         constexpr double hidden = -hintHeight - 30;

@@ -9,8 +9,8 @@
 #include "game/LevelResults.h"
 #include "level/Levels.h"
 #include "objects/GameObj.h"
-#include "road_racing/GameRoad.h"
 #include "platform/display/DisplayClip.h"
+#include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
 namespace {
