@@ -133,3 +133,11 @@ Model BikeModel::Build(double spin) {
     Bodywork::Add(model);
     return model;
 }
+
+Model BikeModel::BuildWithoutWheels() {
+    Model model = Build(0);
+    std::erase_if(model.parts, [](const Part& part) {
+        return part.figure == Tyres || part.figure == Rims || part.figure == Brakes;
+    });
+    return model;
+}

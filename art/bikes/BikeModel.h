@@ -12,4 +12,7 @@ constexpr Vector3 grip{0.335, 0.93, 0.92}, peg{0.20, 0.42, 0.16};  // on the rig
 // `spin` turns the wheels, as a share of the way from one groove of the tread to the next.
 Model Build(double spin);
 
+// For the side view, where the wheels move by themselves.
+Model BuildWithoutWheels();
+
 }  // namespace BikeModel

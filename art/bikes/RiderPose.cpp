@@ -89,3 +89,22 @@ RiderPose RiderPose::Flung() {
     pose.Bend({{{{-0.5, -0.1, 1}, {0.5, 0.1, 1}}}, {{{-0.3, -1, 0.2}, {0.2, 1, 0.3}}}});
     return pose;
 }
+
+RiderPose RiderPose::Seated(const Seat& seat, bool fistUp) {
+    const Vector3 back = TurnX({0, 1, 0}, seat.stoop), hump = TurnX({0, 0, -1}, seat.stoop);
+    RiderPose pose;
+    pose.hips = seat.hips;
+    pose.chest = seat.hips + back * 0.31 + hump * (0.02 + seat.stoop / 1500);
+    pose.neck = seat.hips + back * 0.58;
+    pose.head = pose.neck + TurnX({0, 0.19, 0}, 12 + seat.stoop * 0.5);
+    for (size_t k : {0, 1}) {
+        const double side = k ? 1 : -1;
+        pose.hipJoints[k] = pose.hips + On(side, {0.095, -0.03, 0.02});
+        pose.shoulders[k] = pose.neck - back * 0.08 + On(side, {0.175, 0, 0});
+        pose.hands[k] = On(side, seat.grip);
+        pose.ankles[k] = On(side, seat.ankle);
+    }
+    if (fistUp) pose.hands[1] = pose.shoulders[1] + Vector3{0.12, 0.42, -0.30};
+    pose.Bend({{{{-0.35, 0.5, 1}, {0.35, 0.5, 1}}}, {{{-1, -0.7, -0.4}, {1, -0.7, -0.4}}}});
+    return pose;
+}

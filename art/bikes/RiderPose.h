@@ -26,6 +26,13 @@ struct RiderPose {
     // Thrown off: arms and legs spread, the hips at the origin.
     static RiderPose Flung();
 
+    // On any machine: where he sits or stands, holds on and puts his feet, all on the right side.
+    struct Seat {
+        Vector3 hips, grip, ankle;
+        double stoop = 0;  // degrees by which his back leans forward
+    };
+    static RiderPose Seated(const Seat& seat, bool fistUp);
+
 private:
     struct Ways {
         Pair knees, elbows;  // the directions in which they bend

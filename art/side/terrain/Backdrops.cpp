@@ -1,0 +1,94 @@
+#include "art/side/terrain/Backdrops.h"
+
+#include "art/Dice.h"
+#include "art/Figures.h"
+#include "art/places/Horizon.h"
+#include "art/side/terrain/Lands.h"
+
+using Backdrops::size;
+using Figures::Box;
+using Palette::Mix;
+
+namespace {
+
+// What a high jump sees.
+void DrawUpperSky(Canvas& canvas, const Place& place) {
+    Horizon::Clouds(canvas, place,
+                    {{260, -560, 300, 11},
+                     {820, -640, 240, 12},
+                     {1380, -540, 280, 13},
+                     {1840, -700, 320, 14},
+                     {520, -860, 340, 15},
+                     {1240, -920, 260, 16}});
+}
+
+// What a gap in the ground shows: ridge before ridge, down into the valley.
+void DrawValley(Canvas& canvas, const Land& land) {
+    const Place& place = land.stage.place;
+    const bool wooded = land.top == Land::Top::Grass || land.top == Land::Top::Snow;
+    for (int row = 0; row < 6; ++row) {
+        const uint32_t colour = Mix(Mix(place.near, place.haze, 0.25), place.nearShade, row / 5.0);
+        const Horizon::Ridge ridge{10, 56, 7 - row % 3, 30 + row};
+        canvas.Save();
+        canvas.Translate(0, 80 + row * 84);
+        if (wooded)
+            Horizon::Grove(canvas, Mix(colour, place.nearShade, 0.5), ridge, 20 + row * 3, 0.5, row, true);
+        Horizon::Hills(canvas, colour, ridge);
+        Box(canvas, 0, -1, size, size, colour);
+        canvas.Restore();
+    }
+}
+
+void DrawLand(Canvas& canvas, const Land& land) {
+    const Place& place = land.stage.place;
+    Box(canvas, 0, 0, size, size, place.sky[0]);
+    canvas.Translate(0, Backdrops::horizon);
+    land.stage.backdrop(canvas, place);
+    DrawUpperSky(canvas, place);
+    DrawValley(canvas, land);
+    // A veil of haze keeps it all behind what can be touched.
+    Box(canvas, 0, -Backdrops::horizon, size, size, place.sky[2], 0, 0.16);
+}
+
+void DrawDrain(Canvas& canvas, Point at, uint32_t dark, uint32_t light) {
+    Brushes::Disc(canvas, at.x, at.y, 19, dark);
+    Brushes::Disc(canvas, at.x, at.y, 15, light);
+    for (int slot = -1; slot <= 1; ++slot) Box(canvas, at.x - 9, at.y + slot * 7 - 1.5, 18, 3, dark);
+}
+
+// Slabs with joints, patches and drains: enough for the eye to see the car move.
+void DrawAsphalt(Canvas& canvas) {
+    constexpr uint32_t asphalt = 0x59547a, dark = 0x4c466a, light = 0x655f86;
+    constexpr double slab = 256;
+    Dice dice(5);
+    Box(canvas, 0, 0, size, size, asphalt);
+    for (double y = 0; y < size; y += slab) {
+        for (double x = 0; x < size; x += slab) {
+            Box(canvas, x, y, slab, slab, dice.Chance(0.5) ? light : dark, 0, dice.Between(0, 0.35));
+            Box(canvas, x, y, slab, 2, dark);
+            Box(canvas, x, y, 2, slab, dark);
+            const Point spot{x + dice.Between(50, slab - 50), y + dice.Between(50, slab - 50)};
+            if (dice.Chance(0.18))
+                DrawDrain(canvas, spot, dark, light);
+            else if (dice.Chance(0.5))
+                Figures::Oval(canvas, spot, dice.Between(14, 30), dice.Between(10, 20), dark, 0, 0.7);
+            for (int chip = 0; chip < 14; ++chip) {
+                const Point at{x + dice.Between(6, slab - 6), y + dice.Between(6, slab - 6)};
+                Brushes::Disc(canvas, at.x, at.y, 1.6, chip % 2 ? light : dark);
+            }
+        }
+    }
+}
+
+}  // namespace
+
+void Backdrops::Draw(Canvas& canvas, int frame) {
+    canvas.Save();
+    canvas.Rect(0, 0, size, size);
+    canvas.Clip();
+    if (frame < int(lands.size()))
+        DrawLand(canvas, lands[frame]);
+    else
+        DrawAsphalt(canvas);
+    canvas.Restore();
+}
