@@ -3,15 +3,19 @@
 #include "art/menus/Logo.h"
 #include "art/menus/PosterBrushes.h"
 
-void Loading::DrawPage(Canvas& canvas, int) {
+void Loading::DrawGround(Canvas& canvas) {
     canvas.Rect(0, 0, 800, 512);
     canvas.Clip();
     PosterBrushes::Ground(canvas, 0x2a1a4e);
     PosterBrushes::Rays(canvas, {400, 220}, 0x33215c, 26);
     Brushes::Halftone(canvas, {0, 330, 800, 190}, Palette::signal,
                       {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
+}
+
+void Loading::DrawPage(Canvas& canvas, int) {
+    DrawGround(canvas);
     canvas.Translate(400, 220);
-    DrawLogo(canvas, 126);
+    DrawLogo(canvas, nameSize);
 }
 
 void Loading::DrawTrack(Canvas& canvas) {

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "art/Brushes.h"
+#include "art/editions/Brands.h"
 
 using Brushes::Shape;
 
@@ -20,37 +21,19 @@ void Plate(Canvas& canvas, std::string_view name, std::string_view role, uint32_
     canvas.Translate(-72, -1);
 }
 
-}  // namespace
-
-void Logos::DrawMaker(Canvas& canvas, int frame) {
-    const bool ours = frame == 0;
-    Shape(canvas, Brushes::Slab(-58, -14, 112, 30), Palette::ink, 0, 0.5);
-    Shape(canvas, Brushes::Slab(-61, -17, 112, 30), Palette::ink);
-    // A wheel with a tail: the first letter of the name.
-    canvas.SetColour(ours ? Palette::gold : Palette::skyBlue);
-    canvas.Circle(-40, -2, 7.5);
-    canvas.Stroke(4.5);
-    Shape(canvas, {{-40, 1}, {-36, -1}, {-27, 9}, {-33, 10}}, ours ? Palette::gold : Palette::skyBlue);
-    Brushes::Write(canvas, Brushes::LabelFont(), ours ? "QUORVEL" : "SORBEND", -22, 6,
-                   {.size = 22, .spacing = 1.2});
+void DrawStudio(Canvas& canvas, const Brand& brand) {
+    Plate(canvas, brand.word, brand.motto, brand.colour);
+    brand.drawMark(canvas, 1);
 }
 
+}  // namespace
+
 void Logos::DrawGristow(Canvas& canvas, int) {
-    Plate(canvas, "GRISTOW", "GAME DESIGN", 0x35b08a);
-    Shape(canvas, {{-20, 18}, {-8, -8}, {-2, 2}, {6, -16}, {20, 18}}, Palette::ink);
-    Shape(canvas, {{6, -16}, {10, -6}, {5, -2}, {2, -7}}, Palette::paper);
+    DrawStudio(canvas, Brands::Get("gristow"));
 }
 
 void Logos::DrawDuskwin(Canvas& canvas, int) {
-    Plate(canvas, "DUSKWIN", "PICTURES", 0x7a4ad0);
-    canvas.Arc(0, 6, 15, std::numbers::pi, 0);
-    canvas.SetColour(Palette::gold);
-    canvas.Fill();
-    for (int i = 0; i < 3; ++i) {
-        canvas.Rect(-20 + i * 4, 8 + i * 5, 40 - i * 8, 3);
-        canvas.SetColour(Palette::ink);
-        canvas.Fill();
-    }
+    DrawStudio(canvas, Brands::Get("duskwin"));
 }
 
 void Logos::DrawCorlette(Canvas& canvas, int) {

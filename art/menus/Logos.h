@@ -4,7 +4,6 @@ class Canvas;
 
 namespace Logos {
 
-void DrawMaker(Canvas& canvas, int frame);  // ours, and that of a portal
 void DrawGristow(Canvas& canvas, int frame);
 void DrawDuskwin(Canvas& canvas, int frame);
 void DrawCorlette(Canvas& canvas, int frame);

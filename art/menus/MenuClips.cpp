@@ -5,7 +5,6 @@
 #include "art/icon/GameIcon.h"
 #include "art/menus/Badges.h"
 #include "art/menus/Buttons.h"
-#include "art/menus/Loading.h"
 #include "art/menus/Logo.h"
 #include "art/menus/Logos.h"
 #include "art/menus/Panels.h"
@@ -68,8 +67,6 @@ std::span<const Clip> MenuClips() {
         Sharp("Component_MenuBackground", Posters::Count(), Posters::Draw),
         Sharp("Component_TitlePlayers", Posters::CountRiders(), Posters::DrawRider),
         Clip{"icon", 1, GameIcon::Draw},
-        Clip{"preloader", 1, Loading::DrawPage},
-        Clip{"loaderBar", Loading::steps, Loading::DrawBar},
         Clip{"Menu_Logo", 1, DrawLogoFrame},
         Clip{"Menu_Buttons", Buttons::Count(), Buttons::DrawFrame},
         Clip{"Menu_StageCard", 12, StageCards::DrawCard},
@@ -86,7 +83,6 @@ std::span<const Clip> MenuClips() {
         Clip{"Menu_Award", 1, Panels::DrawAward},
         Clip{"Menu_AwardMark", 2, Panels::DrawAwardMark},
         Sharp("Component_Screen_MobileVersion", 4, Panels::DrawTouchLayout),
-        Clip{"Menu_MakerLogo", 2, Logos::DrawMaker},
         Sharp("Component_Credits_Gristow", 1, Logos::DrawGristow),
         Sharp("Component_Credits_Duskwin", 1, Logos::DrawDuskwin),
         Sharp("Component_Credits_Corlette", 1, Logos::DrawCorlette),

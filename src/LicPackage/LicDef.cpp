@@ -3,163 +3,40 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "shell/Game.h"
+#include "core/Services.h"
+#include "core/Utils.h"
+#include "platform/web/Form.h"
 
 namespace {
 
-const std::string makerSite = "https://quorvel.example/";
-const std::string makerFacebook = "https://facebook.example/quorvel";
-const std::string makerTwitter = "https://twitter.example/quorvel";
-const std::string makerDownload = makerSite + "addgame.php";
-const std::string drumvaleSite = "https://drumvale.example/";
-const std::string sorbendSite = "https://sorbend.example/";
-
-// Another game of the maker, in the shops.
-const std::string androidShop = "https://android-shop.example/quorvel";
-const std::string iosShop = "https://ios-shop.example/quorvel";
-const std::string amazonShop = "https://amazon-shop.example/quorvel";
-
-LicSku Drumvale(int id, const char* name) {
-    return {.id = id,
-            .name = name,
-            .mainLogoName = "drumvale",
-            .allowOtherGames = true,
-            .linkURL = drumvaleSite,
-            .facebookLinkURL = "https://facebook.example/drumvale",
-            .downloadLinkURL = drumvaleSite + "games_for_your_site",
-            .prequelLinkURL = makerSite + "games.php?game=Velmarrow",
-            .walkthroughURL = makerSite + "walkthrough"};
-}
-
-// The maker's own edition. Developers skip what plays before the game.
-LicSku Quorvel() {
-    const bool skips = Game::usedebug;
-    return {.id = LicDef::LICENSOR_QUORVEL,
-            .name = "Quorvel",
-            .adtype = skips ? LicDef::ADTYPE_NONE : LicDef::ADTYPE_CPMSTAR,
-            .mainLogoName = "quorvel",
-            .introName = skips ? "" : "Intro_Quorvel",
-            .allowOtherGames = true,
-            .skipPreloaderContinueButton = skips,
-            .skipPreloader = skips,
-            .linkURL = makerSite,
-            .facebookLinkURL = makerFacebook,
-            .twitterLinkURL = makerTwitter,
-            .downloadLinkURL = makerDownload,
-            .mobileGamesLinkURL_Android = androidShop,
-            .mobileGamesLinkURL_iOS = iosShop,
-            .mobileGamesLinkURL_Amazon = amazonShop};
+std::vector<std::string> GetList(std::string_view setting) {
+    std::vector<std::string> list = Utils::Split(Services::Get(setting));
+    std::erase(list, "");
+    return list;
 }
 
 }  // namespace
 
-void LicDef::InitSkus() {
-    LicSku drumvaleOnSite = Drumvale(LICENSOR_DRUMVALE_ONSITE, "Drumvale OnSite");
-    drumvaleOnSite.introName = "Intro_Drumvale";
-    drumvaleOnSite.skipPreloaderContinueButton = true;
+void LicDef::InitFromPreloader(const ClipPtr& root) {
+    InitSkus();
+    stg = root;
 
-    skus = {
-        {.id = LICENSOR_DEVELOPMENT,
-         .name = "Development",
-         .allowOtherGames = true,
-         .skipPreloaderContinueButton = true},
-        {.id = LICENSOR_SORBEND_QUORVEL,
-         .name = "Sorbend And Quorvel",
-         .mainLogoName = "quorvel",
-         .introName = "Intro_Sorbend",
-         .secondaryIntroName = "Intro_Quorvel",
-         .introFPS = 24,
-         .allowOtherGames = true,
-         .skipPreloaderContinueButton = true,
-         .linkURL = makerSite,
-         .secondaryIntroLinkURL = sorbendSite,
-         .facebookLinkURL = makerFacebook,
-         .twitterLinkURL = makerTwitter,
-         .downloadLinkURL = makerDownload,
-         .mobileGamesLinkURL_Android = androidShop,
-         .mobileGamesLinkURL_iOS = iosShop,
-         .mobileGamesLinkURL_Amazon = amazonShop},
-        {.id = LICENSOR_EBBET,
-         .name = "Ebbet",
-         .mainLogoName = "ebbet",
-         .showMoreGamesButton = false,
-         .allowAuthorLink = false,
-         .linkURL = "https://ebbet.example/"},
-        {.id = LICENSOR_MOBILE,
-         .name = "Mobile",
-         .mainLogoName = "quorvel",
-         .allowOtherGames = true,
-         .skipPreloaderContinueButton = true,
-         .showDisclaimer = false,
-         .linkURL = makerSite,
-         .facebookLinkURL = makerFacebook,
-         .twitterLinkURL = makerTwitter,
-         .downloadLinkURL = makerDownload},
-        {.id = LICENSOR_HESPER,
-         .name = "Hesper",
-         .mainLogoName = "quorvel",
-         .showMoreGamesButton = false,
-         .allowRemoteAdLoading = false,
-         .skipPreloaderContinueButton = true,
-         .showDisclaimer = false},
-        {.id = LICENSOR_OSGROVE,
-         .name = "Osgrove",
-         .mainLogoName = "quorvel",
-         .showMoreGamesButton = false,
-         .allowRemoteAdLoading = false,
-         .skipPreloaderContinueButton = true,
-         .allowAuthorLink = false,
-         .showDisclaimer = false},
-        Quorvel(),
-        Drumvale(LICENSOR_DRUMVALE, "Drumvale"),
-        drumvaleOnSite,
-        {.id = LICENSOR_BROSK,
-         .name = "Brosk",
-         .mainLogoName = "brosk",
-         .introName = "Intro_Brosk",
-         .allowRemoteAdLoading = false,
-         .allowAuthorLink = false,
-         .linkURL = "https://brosk.example/arcade/",
-         .walkthroughURL = "walkthrough.html"},
-        {.id = LICENSOR_PELTRIX,
-         .name = "Peltrix",
-         .mainLogoName = "peltrix",
-         .introName = "Intro_Peltrix",
-         .skipPreloaderContinueButton = true,
-         .linkURL = "https://peltrix.example/MoreGames",
-         .facebookLinkURL = "https://friends.example/peltrix"},
-        {.id = LICENSOR_LUNDA,
-         .name = "Lunda",
-         .mainLogoName = "lunda",
-         .introName = "Intro_Lunda",
-         .allowAuthorLink = false},
-        {.id = LICENSOR_MARRISH, .name = "Marrish", .introName = "Intro_Marrish", .allowAuthorLink = false},
-        {.id = LICENSOR_NOBRANDING, .name = "No branding"},
-        {.id = LICENSOR_TIVERNE,
-         .name = "Tiverne",
-         .mainLogoName = "tiverne",
-         .introName = "Intro_Tiverne",
-         .introFPS = 30,
-         .showMoreGamesButton = false,
-         .allowAuthorLink = false},
-        {.id = LICENSOR_SORBEND,
-         .name = "Sorbend",
-         .mainLogoName = "Sorbend",
-         .introName = "Intro_Sorbend",
-         .linkURL = sorbendSite},
-        {.id = LICENSOR_GRISTOW,
-         .name = "Gristow",
-         .adtype = ADTYPE_CPMSTAR,
-         .mainLogoName = "gristow",
-         .linkURL = "https://gristow.example/"},
-        {.id = LICENSOR_DUSKWIN,
-         .name = "Duskwin",
-         .adtype = ADTYPE_CPMSTAR,
-         .mainLogoName = "duskwin",
-         .introName = "Intro_Duskwin",
-         .scaleIntroToStage = true,
-         .linkURL = "https://duskwin.example/"},
-    };
+    authorLinks = {Services::Get("makerSite")};
+    std::erase(authorLinks, "");
+    AD_URL = Services::GetPage("advertHost", "Ads_Ridgeburn.php");
+    MochiAdID = Services::Get("mochiAdId");
+    CPMStarContentSpotIDs = GetList("contentSpotIds");
+    CPMStarIntersitialsSpotIDs = GetList("interstitialSpotIds");
+    peltrixHighScore_devKey = Services::Get("peltrixDeveloperKey");
+    peltrixHighScore_gameKey = Services::Get("peltrixGameKey");
+    tiverne_hiscore_url = Services::Get("tiverneScores");
+}
+
+std::string LicDef::GetPageParameter(std::string_view name) {
+    std::string page = Services::Get("hostingPage");
+    page = page.substr(0, page.find('#'));
+    const size_t query = page.find('?');
+    return query == std::string::npos ? "" : Form::Decode(page.substr(query + 1)).Get(name);
 }
 
 const LicSku* LicDef::GetSku(int id) {
@@ -168,6 +45,7 @@ const LicSku* LicDef::GetSku(int id) {
 }
 
 const LicSku& LicDef::GetCurrentSku() {
+    if (skus.empty()) InitSkus();  // pages are also shown without a preloader before them
     const LicSku* sku = GetSku(licensor);
     if (!sku) throw std::logic_error("this edition isn't in the list");
     return *sku;

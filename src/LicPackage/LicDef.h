@@ -1,9 +1,11 @@
 // The editions in which the game is published, and which one this is.
 #pragma once
+#include <string>
 #include <string_view>
 #include <vector>
 
 #include "LicPackage/LicSku.h"
+#include "platform/display/DisplayClip.h"
 
 class LicDef {
 public:
@@ -18,8 +20,15 @@ public:
     static constexpr int ADTYPE_NONE = 0, ADTYPE_MOCHI = 1, ADTYPE_MOCHI_VC = 2, ADTYPE_CPMSTAR = 3,
                          ADTYPE_EPICGAMEADS = 4;
 
-    // Lists the editions. Call once, when the configuration is set.
+    // Lists the editions and reads the settings. Call once, when the configuration is set.
+    static void InitFromPreloader(const ClipPtr& root);
     static void InitSkus();
+
+    // The clip on which everything stands; none before start-up.
+    static const ClipPtr& GetStage() { return stg; }
+
+    // A value of the query of the page from which the game was started; empty when there is none.
+    static std::string GetPageParameter(std::string_view name);
 
     // None for a number that no edition has.
     static const LicSku* GetSku(int id);
@@ -29,11 +38,26 @@ public:
     static bool AreOtherGamesAdsAllowed() { return GetCurrentSku().allowOtherGames; }
     static bool IsRemoteAdLoadingAllowed() { return GetCurrentSku().allowRemoteAdLoading; }
 
-    static constexpr int licensor = LICENSOR_MOBILE;  // this edition
+    inline static int licensor = LICENSOR_MOBILE;  // this edition; set it before start-up
     inline static std::vector<LicSku> skus;
 
+    static constexpr std::string_view referralName = "ridgeburn";
     // What a link says of where it was followed: the first begins the query of an address, the second goes
     // on.
     static constexpr std::string_view referralString = "?haref=ridgeburn&src=spon&cm=ridgeburn";
     static constexpr std::string_view referralStringAnd = "&haref=ridgeburn&src=spon&cm=ridgeburn";
+
+    // From data/Services.xml.
+    inline static std::vector<std::string> authorLinks;
+    inline static std::string AD_URL;  // of the advert catalogue
+    inline static std::string MochiAdID;
+    inline static std::vector<std::string> CPMStarContentSpotIDs, CPMStarIntersitialsSpotIDs;
+    inline static std::string peltrixHighScore_devKey, peltrixHighScore_gameKey;
+    inline static std::string tiverne_hiscore_url;
+
+    static constexpr const char* MochiAdRes = "800x512";
+    static constexpr int CPMStarFixedTime = 6;  // seconds for which the preloader's advert stays at least
+
+private:
+    inline static ClipPtr stg;
 };

@@ -1,7 +1,13 @@
 #include "MobileSpecificPackage/MobileSpecific.h"
 
+#include <utility>
+#include <vector>
+
 #include "AudioPackage/Audio.h"
+#include "LicPackage/adverts/AdHolder.h"
+#include "MobileSpecificPackage/MobileSpecificData.h"
 #include "platform/Stage.h"
+#include "platform/services/Extensions.h"
 #include "render/gpu.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
@@ -10,9 +16,28 @@
 namespace {
 
 std::function<void()> backButtonCB;
+std::vector<void (*)()> onActivateEvents;
+bool hasRateBox = false;
+int sensor = 0;  // its listener
 
 void NativeBackButtonPressed(int key) {
     if ((key == KeyReader::KEY_MOBILE_BACK || key == KeyReader::KEY_ESCAPE) && backButtonCB) backButtonCB();
+}
+
+void InitRateBox() {
+    RatePrompt& prompt = *Extensions::ratePrompt;
+    hasRateBox = prompt.IsSupported();
+    if (!hasRateBox) return;
+    prompt.Create("",
+                  {MobileSpecificData::RATEBOX_TITLE, MobileSpecificData::RATEBOX_TEXT, "Rate Now", "Not now",
+                   "Don't ask again"},
+                  {0, 1, 0});
+    if (MobileSpecificData::RATEBOX_USETESTMODE) prompt.UseTestMode();
+}
+
+void InitAppSponsor() {
+    onActivateEvents.push_back(MobileSpecific::ReloadAppSponsor);
+    MobileSpecific::ReloadAppSponsor();
 }
 
 void HoldStill(bool still) {
@@ -20,20 +45,51 @@ void HoldStill(bool still) {
     gpu::pauseRender = still;
 }
 
+void handleDeactivate() {
+    HoldStill(true);
+    Audio::PauseEverything();
+}
+
+void handleActivate() {
+    HoldStill(false);
+    Audio::UnPauseEverything();
+    for (const auto event : onActivateEvents) event();
+    AdHolder::ReloadIngameAds();
+}
+
+void InitActivateDeactivate() {
+    Stage::deactivated.Add(handleDeactivate);
+    Stage::activated.Add(handleActivate);
+}
+
 }  // namespace
+
+void MobileSpecific::Init() {
+    onActivateEvents.clear();
+    Stage::keyDown.Add(NativeBackButtonPressed);
+    InitAccelerometer();
+    InitRateBox();
+    InitAppSponsor();
+    InitHeyzap();
+    InitAdBuddiz();
+    InitActivateDeactivate();
+}
 
 void MobileSpecific::SetBackCB(std::function<void()> callback) {
     backButtonCB = std::move(callback);
 }
 
-void MobileSpecific::Init() {
-    Stage::keyDown.Add(NativeBackButtonPressed);
-    Stage::deactivated.Add([] {
-        HoldStill(true);
-        Audio::PauseEverything();
-    });
-    Stage::activated.Add([] {
-        HoldStill(false);
-        Audio::UnPauseEverything();
+void MobileSpecific::RateBoxIncrementEvent() {
+    if (hasRateBox) Extensions::ratePrompt->IncrementEvent();
+}
+
+void MobileSpecific::InitAccelerometer() {
+    if (!MobileSpecificData::useAccelerometer) return;
+    accelX = accelY = accelZ = 0;
+    Stage::tilted.Remove(sensor);
+    sensor = Stage::tilted.Add([](double x, double y, double z) {
+        accelX = x;
+        accelY = y;
+        accelZ = z;
     });
 }

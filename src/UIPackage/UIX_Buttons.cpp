@@ -1,5 +1,6 @@
 // What screens make of the nodes of their pages: buttons, and the panel with score and cash.
 #include "AudioPackage/Audio.h"
+#include "LicPackage/Lic.h"
 #include "UIPackage/UIX.h"
 #include "game/GameVars.h"
 
@@ -104,5 +105,5 @@ void UIX::UpdateGeneric() {
     if (!panel) return;
     WriteChild(*panel, "scoreText", "SCORE: " + std::to_string(GameVars::currentScore));
     WriteChild(*panel, "cashText", "CASH: " + std::to_string(GameVars::cash));
-    ShowChild(*panel, "quorvel", false);
+    Lic::UIX_SponsorLogoQuorvel(panel->Child("quorvel"), "generic");
 }

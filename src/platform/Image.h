@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <string_view>
 
 #include "core/Matrix.h"
 #include "core/Rectangle.h"
@@ -17,6 +18,10 @@ public:
     Image(int width, int height, uint32_t colour = 0);
     explicit Image(const Bitmap& bitmap);
     ~Image();
+
+    // From the bytes of a PNG or JPEG file that may come from anywhere. None when they are anything else, or
+    // when the picture is wider or higher than allowed.
+    static std::shared_ptr<Image> Decode(std::string_view bytes, int longestSide);
 
     int Width() const { return width; }
     int Height() const { return height; }

@@ -1,4 +1,5 @@
 // The side-view game as players get it: bike tracks, puzzles and parking.
+#include "LicPackage/LicDef.h"
 #include "core/Defs.h"
 #include "platform/Files.h"
 #include "shell/Game.h"
@@ -7,5 +8,6 @@
 int main() {
     Game::UseSideView();
     Files::SetHomeFolder(Files::HomeFolder() + "/2d");
+    LicDef::licensor = LicDef::LICENSOR_MOBILE;
     return GameWindow::Run(Defs::displayarea_w, Defs::displayarea_h);
 }

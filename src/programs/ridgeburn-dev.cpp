@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "EditorPackage/shell/PhysEditor.h"
+#include "LicPackage/LicDef.h"
 #include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
@@ -30,6 +31,7 @@ int main(int argc, char** argv) {
     PhysEditor::Install();
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
+    LicDef::licensor = LicDef::LICENSOR_MOBILE;
     constexpr double largestZoom = 4;
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
 }

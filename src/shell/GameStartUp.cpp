@@ -3,6 +3,7 @@
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
+#include "LicPackage/adverts/LicAds.h"
 #include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
@@ -114,6 +115,7 @@ void Game::InitGame() {
 }
 
 void Game::StartTitleScreen() {
+    LicAds::RemovePreloaderStuff();
     gameState = gameState_UI;
     Main::ClearStage();
     UI::StartTransitionImmediate("preparingscreen");

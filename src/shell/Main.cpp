@@ -4,6 +4,8 @@
 #include <ranges>
 
 #include "AudioPackage/Audio.h"
+#include "LicPackage/Lic.h"
+#include "MobileSpecificPackage/AdMediator.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "core/Defs.h"
@@ -33,14 +35,23 @@ constexpr StartUpStep managerSteps[] = {
     {"Audio", Audio::InitOnce},
     {"GameObjects", [] { GameObjects::InitOnce(Defs::maxGameObjects); }},
     {"UI", UI::InitOnce},
-    {"ExternalData", [] { ExternalData::Load([] {}); }},
+    {"AdMediator", AdMediator::InitOnce},
 };
 
 }  // namespace
 
 void Main::Start() {
     Display::Root()->AddChild(clip);
+    Lic::InitFromMain();
+    Lic::ShowIntro([this] { SetEverythingUpOnce(); });
+}
+
+void Main::SetEverythingUpOnce() {
     RunSteps(managerSteps);
+    ExternalData::Load([this] { SetEverythingUpOnce4(); });
+}
+
+void Main::SetEverythingUpOnce4() {
     ClearStage();
     Game::InitOnce(*this);
     mainCounter = 0;

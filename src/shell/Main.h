@@ -7,7 +7,7 @@
 
 class Main {
 public:
-    // Sets up everything and starts the main loop.
+    // Plays the intros, then sets up everything and starts the main loop.
     void Start();
 
     // The clip on the stage that holds the screens' clips.
@@ -25,6 +25,8 @@ public:
     inline static Signal<> ticked;
 
 private:
+    void SetEverythingUpOnce();
+    void SetEverythingUpOnce4();  // when the data is there
     void MainLoop();
     void Tick();
     void calcFrameTime();

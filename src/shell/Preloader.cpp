@@ -1,18 +1,34 @@
 #include "shell/Preloader.h"
 
 #include "LicPackage/LicDef.h"
+#include "LicPackage/Tracking.h"
+#include "LicPackage/adverts/AdHolder.h"
+#include "LicPackage/adverts/LicAds.h"
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
 #include "platform/Stage.h"
+#include "platform/display/Display.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
+
+namespace {
+
+void startup() {
+    static Main mainObject;
+    mainObject.Start();
+}
+
+void AdHolderInitOnceCB() {
+    LicAds::ShowAd(startup);
+}
+
+}  // namespace
 
 void Preloader::Start() {
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;
-    LicDef::InitSkus();
-
-    static Main mainObject;
-    mainObject.Start();
+    Tracking::InitOnce();
+    LicDef::InitFromPreloader(Display::Root());
+    AdHolder::InitOnce(AdHolderInitOnceCB);
 }

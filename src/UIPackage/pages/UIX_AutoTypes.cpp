@@ -1,35 +1,27 @@
 // Nodes that bind themselves when their page starts: the links and logos of the edition.
-#include "LicPackage/LicDef.h"
+#include "LicPackage/Lic.h"
 #include "UIPackage/definitions/UIX_Component.h"
 #include "UIPackage/pages/UIX_PageInstance.h"
 
 namespace {
 
-void Hide(UIX_Instance& node) {
-    node.visible = false;
-}
-
-void ShowDisclaimer(UIX_Instance& node) {
-    node.visible = LicDef::GetCurrentSku().showDisclaimer;
-}
-
 constexpr struct {
     std::string_view autoType;
-    void (*bind)(UIX_Instance& node);
+    void (*bind)(UIX_Instance* node, const std::string& page);
 } binders[] = {
-    {"disclaimer", ShowDisclaimer},
-    // They stay out of sight until there is something behind them.
-    {"moregames", Hide},
-    {"sponsorlogo", Hide},
-    {"facebook", Hide},
-    {"twitter", Hide},
-    {"download", Hide},
-    {"mobilegames_ios", Hide},
-    {"mobilegames_android", Hide},
-    {"mobilegames_amazon", Hide},
-    {"mobilegames_all", Hide},
-    {"highscore", Hide},
-    {"submitscore", Hide},
+    {"moregames", Lic::UIX_MoreGamesButton},
+    {"sponsorlogo", Lic::UIX_SponsorLogo},
+    {"facebook", Lic::UIX_FacebookButton},
+    {"twitter", Lic::UIX_TwitterButton},
+    {"download", Lic::UIX_DownloadForYourSiteButton},
+    {"mobilegames_ios", Lic::UIX_MobileGamesButton_iOS},
+    {"mobilegames_android", Lic::UIX_MobileGamesButton_Android},
+    {"mobilegames_amazon", Lic::UIX_MobileGamesButton_Amazon},
+    {"mobilegames_all", Lic::UIX_MobileGamesButton_All},
+    {"disclaimer",
+     [](UIX_Instance* node, const std::string&) { node->visible = Lic::GetCurrentSku().showDisclaimer; }},
+    {"highscore", [](UIX_Instance* node, const std::string&) { Lic::UIX_HighscoreButton(node); }},
+    {"submitscore", [](UIX_Instance* node, const std::string&) { Lic::UIX_SubmitScoreButton(node); }},
 };
 
 }  // namespace
@@ -37,5 +29,5 @@ constexpr struct {
 void UIX_PageInstance::InitAutoTypes() {
     for (const auto& node : pageInstance->childInstances)
         for (const auto& [autoType, bind] : binders)
-            if (node->component && node->component->autoType == autoType) bind(*node);
+            if (node->component && node->component->autoType == autoType) bind(node.get(), pageName);
 }

@@ -1,5 +1,8 @@
 #include "UIPackage/screens/UI_LevelComplete.h"
 
+#include "LicPackage/adverts/AdHolder.h"
+#include "MobileSpecificPackage/AdMediator.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
@@ -13,6 +16,7 @@
 namespace {
 
 constexpr int worstStarredPlace = 2;  // the third
+constexpr int firstRatedLevel = 3;    // who gets this far may like the game
 constexpr int beatenRider = 1;        // the picture after the winner's
 
 void UIX_buttonRetryPressed() {
@@ -46,7 +50,7 @@ void UI_LevelComplete::InitScreen() {
     AddButton("buttonAwards", UIX_buttonAchievementsPressed);
     AddShopButton("btn_shop", UIX_buttonShopPressed);
     UIX::AddGeneric(Child("generic"));
-    Show("adBox", false);
+    AddAdvert();
 
     for (int line = 1; line <= 5; ++line) Write(Numbered("textArea.text", line), "");
     Write("text6", "");
@@ -58,7 +62,21 @@ void UI_LevelComplete::InitScreen() {
     else
         WriteFailure();
     StartAnimations();
+    if (!dontShowAd) AdMediator::Update();
     dontShowAd = false;
+    if (LevelResults::wasSuccessful && Levels::currentIndex >= firstRatedLevel)
+        MobileSpecific::RateBoxIncrementEvent();
+}
+
+void UI_LevelComplete::ExitScreen() {
+    if (UIX_Instance* box = Child("adBox")) box->RemoveClipDisplayChild();
+}
+
+void UI_LevelComplete::AddAdvert() {
+    Show("adBox", showOtherGamesAd);
+    if (!showOtherGamesAd) return;
+    if (UIX_Instance* box = Child("adBox")) box->AddClipDisplayChild(AdHolder::GetAd(), 0, 0);
+    if (UIX_Instance* texts = Child("textArea")) texts->x = 0;
 }
 
 // One of the three is the obvious one and has the large button: on to the next stage, once more after a

@@ -7,15 +7,18 @@ struct ColorTransform;
 class UI_LevelComplete : public UIScreenInstance {
 public:
     void InitScreen() override;
+    void ExitScreen() override;
 
     // The next entry shows no advert: the player comes back from the shop.
     inline static bool dontShowAd = false;
+    inline static bool showOtherGamesAd = false;  // beside the result
 
     // A render function for a node: the backdrop of the race, three times side by side. No node has it.
     void RenderBackgroundInstance(const UIX_Instance& node, const ColorTransform& tint) const;
     double renderX = 0;  // how far it has moved to the left
 
 private:
+    void AddAdvert();
     void AddWaysOn();
     void WriteResult();
     void WriteFailure();

@@ -115,7 +115,8 @@ public:
     // Makes it a button that follows the pointer by itself: frame 1 at rest, 2 under the pointer, 3 pressed.
     void MakeSimpleButton();
     // False for text fields and simple buttons, which are not taken apart with their screen.
-    bool IsPlainClip() const { return plain; }
+    bool IsPlainClip() const { return kind == Kind::Clip; }
+    bool IsSimpleButton() const { return kind == Kind::SimpleButton; }
 
     // Returns the number by which Off removes the listener. A listener may remove any listener and any clip.
     int On(EventType type, std::function<void(DisplayEvent& event)> listener);
@@ -136,7 +137,8 @@ public:
     Rectangle OwnBounds() const;
 
 protected:
-    bool plain = true;
+    enum class Kind { Clip, SimpleButton, Text };
+    Kind kind = Kind::Clip;
 
 private:
     void ShowFrame(int frame);

@@ -56,7 +56,8 @@ void DisplayClip::ShowFrame(int frame) {
 }
 
 void DisplayClip::MakeSimpleButton() {
-    plain = mouseChildren = false;
+    kind = Kind::SimpleButton;
+    mouseChildren = false;
     useHandCursor = true;
     constexpr std::pair<EventType, int> looks[] = {{EventType::RollOut, 1},
                                                    {EventType::RollOver, 2},

@@ -26,7 +26,7 @@ double ShareBefore(TextAlign align) {
 FieldPtr TextField::Make(std::string name, const Rectangle& box, const TextFormat& format,
                          std::string_view text) {
     const auto field = std::make_shared<TextField>();
-    field->plain = false;
+    field->kind = Kind::Text;
     field->name = std::move(name);
     field->x = box.x;
     field->y = box.y;

@@ -13,6 +13,7 @@
 #include "platform/Stage.h"
 #include "programs/pilot/Rider.h"
 #include "programs/pilot/WavFile.h"
+#include "shell/Game.h"
 #include "shell/Main.h"
 #include "shell/Preloader.h"
 
@@ -53,6 +54,7 @@ void Session::Start() {
     if (!Stage::Open("Ridgeburn", width, height)) throw std::runtime_error(Stage::Problem());
     Main::ticked.Add([] { ++ticks; });
     Preloader::Start();
+    while (!watchesStart && !Game::main) PassFrame();
 }
 
 std::string Session::GetPath(const std::string& name) {

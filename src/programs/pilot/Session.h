@@ -7,7 +7,8 @@ class Session {
 public:
     // Set before the start.
     inline static int width = 800, height = 512;
-    inline static std::string homeFolder;  // where progress is kept; empty for a fresh one
+    inline static std::string homeFolder;     // where progress is kept; empty for a fresh one
+    inline static bool watchesStart = false;  // else the script begins when the preloader is over
 
     // A name that begins with ~/ lies in that folder.
     static std::string GetPath(const std::string& name);

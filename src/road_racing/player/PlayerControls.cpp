@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "MobileSpecificPackage/MobileSpecific.h"
 #include "game/GameVars.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
@@ -13,8 +14,7 @@ namespace {
 
 constexpr double deadZone = 0.2;
 
-double stick = 0;   // -1 to 1
-double sensor = 0;  // sideways, in g; positive when the device is tilted to the left
+double stick = 0;  // -1 to 1
 
 bool AnyDown(std::initializer_list<int> keys) {
     return std::ranges::any_of(keys, KeyReader::Down);
@@ -31,14 +31,14 @@ double ReadLean() {
                      int(AnyDown({KeyReader::KEY_LEFT, KeyReader::KEY_A}));
     if (keys != 0) return keys;
     if (const double lean = WithoutDeadZone(stick); lean != 0) return lean;
-    return WithoutDeadZone(-sensor * leanPerG);
+    return WithoutDeadZone(-MobileSpecific::accelX * leanPerG);
 }
 
 }  // namespace
 
 void PlayerControls::InitOnce() {
+    MobileSpecific::InitAccelerometer();
     Stage::stickMoved.Add([](double x, double) { stick = x; });
-    Stage::tilted.Add([](double x, double, double) { sensor = x; });
 }
 
 PlayerControls PlayerControls::Read() {

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <array>
 
+#include "LicPackage/LicDef.h"
+#include "LicPackage/adverts/AdHolder.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Utils.h"
@@ -36,7 +38,10 @@ void UI_LevelFailedScreen::InitScreen() {
     AddButton("btn_tryagain", TryAgain);
     AddScreenButton("buttonLevelSelect", "matchselect");
     UIX::AddGeneric(Child("generic"));
-    Show("adBox", false);
+    if (UIX_Instance* box = Child("adBox")) {
+        box->visible = LicDef::AreOtherGamesAdsAllowed();
+        if (box->visible) box->AddClipDisplayChild(AdHolder::GetAd(), 0, 0);
+    }
 
     Write("text1", headlines[size_t(Utils::RandBetweenInt(0, int(headlines.size()) - 1))]);
     Write("text2", "You didn't disarm the bomb.");
@@ -46,6 +51,10 @@ void UI_LevelFailedScreen::InitScreen() {
     for (int line = 1; line <= 5; ++line)
         pageInst->gameObjects.AddInstance(Child(Numbered("text", line))).InitTextAppear(line);
     Appear("adBox", UIX_GameObj::EDGE_RIGHT, 1);
+}
+
+void UI_LevelFailedScreen::ExitScreen() {
+    if (UIX_Instance* box = Child("adBox")) box->RemoveClipDisplayChild();
 }
 
 // The last picture of the level stands behind the screen.

@@ -5,5 +5,6 @@
 class UI_LevelFailedScreen : public UIScreenInstance {
 public:
     void InitScreen() override;
+    void ExitScreen() override;
     void RenderForTransition(Image& picture) override;
 };

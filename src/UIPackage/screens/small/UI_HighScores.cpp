@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "LicPackage/scores/Leaderboards.h"
 #include "UIPackage/UIX.h"
 #include "UIPackage/screens/small/ListText.h"
 #include "core/Defs.h"
@@ -18,6 +19,7 @@ void UI_HighScores::InitScreen() {
             RenderScores(tint);
         };
     }
+    Leaderboards::GetTopScores(GetScoreReceiver());
 }
 
 std::function<void(std::vector<double>)> UI_HighScores::GetScoreReceiver() const {
@@ -26,13 +28,19 @@ std::function<void(std::vector<double>)> UI_HighScores::GetScoreReceiver() const
     };
 }
 
-void UI_HighScores::RenderScores(const ColorTransform& tint) const {
+std::vector<std::string> UI_HighScores::GetLines() const {
     constexpr int mostLines = 20;
+    std::vector<std::string> lines;
+    for (int place = 0; place < std::min(int(scores->size()), mostLines); ++place)
+        lines.push_back(Utils::GetCardinalString(place) + ": " + NumberToText((*scores)[size_t(place)]));
+    return lines;
+}
+
+void UI_HighScores::RenderScores(const ColorTransform& tint) const {
     constexpr double firstY = 50, linePitch = 25;
-    for (int place = 0; place < std::min(int(scores->size()), mostLines); ++place) {
-        const std::string line =
-            Utils::GetCardinalString(place) + ": " + NumberToText((*scores)[size_t(place)]);
-        RenderListText(Defs::displayarea_w2, firstY + linePitch * place, line, TextRenderer::JUSTIFY_CENTRE,
-                       tint);
+    double y = firstY;
+    for (const std::string& line : GetLines()) {
+        RenderListText(Defs::displayarea_w2, y, line, TextRenderer::JUSTIFY_CENTRE, tint);
+        y += linePitch;
     }
 }

@@ -1,5 +1,6 @@
 // The best scores of all players, as the score service has them.
 #pragma once
+#include <string>
 #include <vector>
 
 #include "UIPackage/UIScreenInstance.h"
@@ -12,6 +13,8 @@ public:
 
     // Takes the service's reply, the best score first. It may be called when the screen has gone.
     std::function<void(std::vector<double> reply)> GetScoreReceiver() const;
+
+    std::vector<std::string> GetLines() const;  // as they are drawn
 
 private:
     void RenderScores(const ColorTransform& tint) const;

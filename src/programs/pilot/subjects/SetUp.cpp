@@ -1,4 +1,5 @@
 // What a script settles before the game starts.
+#include "LicPackage/LicDef.h"
 #include "core/DataFiles.h"
 #include "core/FreeRandom.h"
 #include "core/Numbers.h"
@@ -34,6 +35,12 @@ void Data(const Words& words) {
     DataFiles::Replace(words[1], *std::move(text));
 }
 
+// The script then begins with the preloader, since some editions wait there for a click.
+void Edition(const Words& words) {
+    LicDef::licensor = WholeNumber(words[1]);
+    Session::watchesStart = true;
+}
+
 // A setting of data/Services.xml.
 void Service(const Words& words) {
     if (!Services::Override(words[1], JoinWords(words, 2))) Fail("there is no setting " + words[1]);
@@ -41,6 +48,7 @@ void Service(const Words& words) {
 
 const Commands commands{
     {"config", {1, 1, When::BeforeStart, Configure}},
+    {"edition", {1, 1, When::BeforeStart, Edition}},
     {"screen", {2, 2, When::BeforeStart, Screen}},
     {"data", {2, 2, When::BeforeStart, Data}},
     {"var", {2, 2, When::BeforeStart, [](const Words& words) { Vars::Override(words[1], words[2]); }}},

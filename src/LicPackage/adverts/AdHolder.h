@@ -1,0 +1,48 @@
+// The maker's own adverts: a catalogue from the advert server, the pictures that it names, and the turns in
+// which they are shown. Only pictures are fetched, and only small ones. Whatever fails leaves an empty slot.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "LicPackage/adverts/AdItem.h"
+#include "platform/display/DisplayClip.h"
+
+class AdHolder {
+public:
+    using Item = std::shared_ptr<AdItem>;
+
+    // Calls back once: when all has loaded, at the first failure, or after 3 seconds while loading goes on.
+    // At once when nothing is asked for.
+    static void InitOnce(std::function<void()> callback);
+    // Asks for the catalogue again, in place of what is still under way.
+    static void ReloadIngameAds();
+    // False when the edition allows no such adverts or there is no advert server.
+    static bool LoadCustomAdXML();
+
+    // The next advert in turn, 240 x 230 in the design area and scaled for the window. None when it would be
+    // a panel that the edition doesn't allow.
+    static ClipPtr GetAd();
+    static void AddAd(DisplayClip& parent);
+    static void RemoveAd(DisplayClip& parent);
+    static Item GetAdItemByName(std::string_view name);
+
+    // The advert before the game, 300 x 250; one for the full screen is fitted to the parent of `box`.
+    static bool IsLoadedPreAdAvailable();
+    static Item GetPreAdItem();
+    static ClipPtr GetPreAdCustomClip(const DisplayClip* box);
+    static void PreAdClicked();
+
+    // Of one id that one, of two either, else none.
+    static std::string ChooseSpotId(const std::vector<std::string>& ids);
+
+    // The pixels of a clip that aren't clear, from the upper left corner of its bounds.
+    static Rectangle getVisibleBounds(DisplayClip& clip);
+
+    inline static std::vector<Item> items, pread_items;
+    inline static int adIndex = 0;  // of the item that was served last
+
+private:
+    inline static ClipPtr currentAd;  // of AddAd
+};

@@ -1,0 +1,35 @@
+// The screen before the game: a bar, the edition's logo and, in some editions, an advert, which stays for 6
+// seconds. Then it offers a button to go on, or goes on by itself.
+#pragma once
+#include <functional>
+#include <string>
+
+#include "platform/display/DisplayClip.h"
+
+class LicAds {
+public:
+    // Shows the edition's kind of the screen, and calls back once when that is done; at once when it has
+    // none. The screen stays on the stage until RemovePreloaderStuff.
+    static void ShowAd(std::function<void()> callback);
+    static void RemovePreloaderStuff();
+
+    // The kinds: without an advert, with the catalogue's, and with that of one of three outside services.
+    static void ShowNoAd();
+    static void ShowQuorvelAd();
+    static void ShowCPMStarAd();
+    static void ShowMochiAd_Preload();  // the service ends the screen
+    static void ShowMochiAd();
+    static void MochiAdFinished();
+    static void ShowEpicGameAd();
+    static void unloadEpicGameAds();
+
+    // From this screen, links carry the referral in every edition.
+    static void MainLogoButton(const ClipPtr& logos);
+    static void AuthorButton(const ClipPtr& button);
+    static void DoLink(const std::string& address);
+
+    inline static ClipPtr intro;  // the screen
+
+    // How much of the game is there. A program on a disk is whole from its start.
+    inline static double loadedFraction = 1;
+};

@@ -1,0 +1,18 @@
+// A panel with some of the maker's other games, chosen anew each time. A click opens a game's page.
+#pragma once
+#include <string>
+
+#include "platform/display/DisplayClip.h"
+
+class OtherGames {
+public:
+    // Text is a list of four titles; the others are pictures, which tell their titles under the pointer.
+    enum class Style { Pictures, TitleScreen, Text, PauseScreen };
+
+    // None in an edition that allows no such adverts.
+    static ClipPtr GetOtherGamesClip(int count = 4, Style style = Style::Pictures);
+
+    static void DoLink(const std::string& address, const std::string& label);
+
+    inline static std::string currentPage;  // as the analytics service is told it
+};

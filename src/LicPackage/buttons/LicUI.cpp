@@ -1,0 +1,96 @@
+#include "LicPackage/buttons/LicUI.h"
+
+#include <utility>
+
+#include "platform/display/TextField.h"
+
+namespace {
+
+constexpr int restFrame = 1, hoverFrame = 2, pressedFrame = 3;
+
+// First the clip changes its look, then the callback runs, if there is one.
+void Listen(DisplayClip& clip, EventType type, void (*change)(DisplayClip&), LicUI::Callback callback = {}) {
+    clip.State<LicUI::ButtonState>().listeners.push_back(clip.On(type, [=](DisplayEvent& event) {
+        if (change) change(*event.currentTarget);
+        if (callback) callback(event);
+    }));
+}
+
+void StopListening(const ClipPtr& clip) {
+    if (!clip) return;
+    for (int listener : std::exchange(clip->State<LicUI::ButtonState>().listeners, {})) clip->Off(listener);
+}
+
+void Animate(const DisplayClip& clip, std::string_view label) {
+    if (const ClipPtr animation = clip.Child("buttonAnimation")) animation->GotoAndPlay(label);
+}
+
+void ShowClick(DisplayClip& clip) {
+    auto& state = clip.State<LicUI::ButtonState>();
+    if (state.useTick && state.canClick) {
+        state.tickState = !state.tickState;
+        if (const ClipPtr tick = clip.Child("tick")) tick->visible = state.tickState;
+    }
+    Animate(clip, "clicked");
+}
+
+// So that the caption moves with the animation.
+void MoveCaptionInside(const DisplayClip& clip, TextField& outer) {
+    const FieldPtr inner = clip.Field("buttonAnimation.buttonText.buttonName");
+    if (!inner) return;
+    inner->SetText(outer.GetText());
+    inner->format = outer.format;
+    inner->Parent()->visible = true;
+    inner->Parent()->mouseEnabled = false;
+    outer.visible = false;
+}
+
+}  // namespace
+
+void LicUI::AddAnimatedClipButton(const ClipPtr& clip, Callback clicked, std::string_view caption,
+                                  Callback hovered, Callback out) {
+    if (!clip) return;
+    SetNonPropagateMouse(clip);
+    clip->mouseChildren = false;
+    clip->useHandCursor = true;
+    clip->State<ButtonState>().canClick = true;
+    if (const ClipPtr animation = clip->Child("buttonAnimation")) animation->GotoAndStop(restFrame);
+    if (const FieldPtr label = clip->Field("buttonName")) {
+        if (!caption.empty()) label->SetText(caption);
+        label->mouseEnabled = false;
+        MoveCaptionInside(*clip, *label);
+    }
+    Listen(*clip, EventType::RollOver, nullptr, std::move(hovered));
+    Listen(*clip, EventType::RollOver, [](DisplayClip& button) { Animate(button, "over"); });
+    Listen(
+        *clip, EventType::RollOut, [](DisplayClip& button) { Animate(button, "out"); }, std::move(out));
+    Listen(*clip, EventType::Click, ShowClick, std::move(clicked));
+}
+
+void LicUI::RemoveAnimatedClipButton(const ClipPtr& clip) {
+    StopListening(clip);
+}
+
+void LicUI::AddClipButton(const ClipPtr& clip, Callback clicked, Callback hovered, Callback out) {
+    if (!clip) return;
+    clip->GotoAndStop(restFrame);
+    clip->useHandCursor = true;
+    const auto rest = [](DisplayClip& button) { button.GotoAndStop(restFrame); };
+    Listen(*clip, EventType::RollOver, nullptr, std::move(hovered));
+    Listen(*clip, EventType::RollOver, [](DisplayClip& button) {
+        if (button.CurrentFrame() != pressedFrame) button.GotoAndStop(hoverFrame);
+    });
+    Listen(*clip, EventType::RollOut, nullptr, std::move(out));
+    Listen(*clip, EventType::RollOut, rest);
+    Listen(*clip, EventType::MouseDown, [](DisplayClip& button) { button.GotoAndStop(pressedFrame); });
+    Listen(*clip, EventType::MouseUp, rest, std::move(clicked));
+}
+
+void LicUI::RemoveClipButton(const ClipPtr& clip) {
+    StopListening(clip);
+}
+
+void LicUI::SetNonPropagateMouse(const ClipPtr& clip) {
+    for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::MouseMove})
+        clip->On(type, StopPropagation);
+}

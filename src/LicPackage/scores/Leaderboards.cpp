@@ -1,0 +1,121 @@
+#include "LicPackage/scores/Leaderboards.h"
+
+#include <cmath>
+#include <optional>
+#include <span>
+#include <utility>
+
+#include "LicPackage/LicDef.h"
+#include "LicPackage/buttons/LicUI.h"
+#include "core/Defs.h"
+#include "core/Numbers.h"
+#include "core/ScreenSize.h"
+#include "core/Services.h"
+#include "platform/services/Extensions.h"
+#include "platform/web/Http.h"
+#include "platform/web/Json.h"
+
+namespace {
+
+constexpr HttpLimits limits{.bytes = 64 << 10};  // twenty entries take a tenth of that
+constexpr double largestScore = 1e12;            // more digits than a button has room for
+
+Leaderboards::Callback GetTopScore_CB, GetTopScores_CB;
+
+void AskService(std::string_view path, Form form, Http::Callback answered) {
+    form.fields.insert(form.fields.begin(), {{"api_key", Services::Get("scoreApiKey")},
+                                             {"game_id", Services::Get("scoreGameId")},
+                                             {"response", "JSON"}});
+    Http::Post(Services::GetPage("scoreHost", path), form, std::move(answered), limits);
+}
+
+// A number, or a text that is one.
+std::optional<double> ReadScore(const Json& value) {
+    const std::string text = value.Text().value_or("");
+    const std::optional<double> score = text.empty() ? value.Number() : TextToNumber(text);
+    return score && std::abs(*score) < largestScore ? score : std::nullopt;
+}
+
+std::optional<std::vector<double>> ReadScores(const HttpReply& reply) {
+    const std::optional<Json> list = reply.ok ? Json::Parse(reply.body) : std::nullopt;
+    if (!list || !list->IsList()) return std::nullopt;
+    std::vector<double> scores;
+    for (int i = 0; i < list->Length(); ++i) {
+        const std::optional<double> score = ReadScore(list->Item(i).Member("Score").Member("score"));
+        if (!score) return std::nullopt;
+        scores.push_back(*score);
+    }
+    return scores;
+}
+
+// `waiting` is looked at when the reply has come.
+void GetBestScores(const char* limit, const Leaderboards::Callback& waiting) {
+    AskService("api/getBestScores", {{{"order_by", "score"}, {"order", "desc"}, {"limit", limit}}},
+               [&waiting](const HttpReply& reply) {
+                   const Leaderboards::Callback callback = waiting;
+                   if (const auto scores = ReadScores(reply); scores && callback) callback(*scores);
+               });
+}
+
+int GetUserId() {
+    return ToInt(TextToNumber(LicDef::GetPageParameter("userid")));
+}
+
+void QuorvelHighscoreLoaded(const ClipPtr& table, const std::string& tableName, int score) {
+    constexpr double halfSize = 200;
+    LicDef::GetStage()->AddChild(table);
+    table->x = (Defs::displayarea_w2 - halfSize) * ScreenSize::fullScreenScale;
+    table->y = (Defs::displayarea_h2 - halfSize) * ScreenSize::fullScreenScale;
+    ScreenSize::ScaleClip(*table);
+    const std::string userName = LicDef::GetPageParameter("username");
+    Extensions::scoreTable->Start(tableName, userName, userName == "Guest" ? 0 : GetUserId(), score, true);
+    LicUI::SetNonPropagateMouse(table);
+}
+
+const Leaderboards::Names* LookUp(std::span<const Leaderboards::Names> table, int index) {
+    return Leaderboards::enable && index >= 0 && index < int(table.size()) ? &table[size_t(index)] : nullptr;
+}
+
+}  // namespace
+
+void Leaderboards::GetTopScore(Callback callback) {
+    GetTopScore_CB = std::move(callback);
+    GetBestScores("1", GetTopScore_CB);
+}
+
+void Leaderboards::GetTopScores(Callback callback) {
+    GetTopScores_CB = std::move(callback);
+    GetBestScores("20", GetTopScores_CB);
+}
+
+void Leaderboards::PostScore_SCOREOID(int score, const std::string& userName) {
+    AskService("api/createScore", {{{"username", userName}, {"score", std::to_string(score)}}},
+               [](const HttpReply& reply) {
+                   if (reply.ok) GetTopScores(nullptr);
+               });
+}
+
+void Leaderboards::QuorvelSubmitAward(const std::string& awardIdentifier) {
+    const Form query{
+        {{"func", "GiveAward"}, {"userid", std::to_string(GetUserId())}, {"awardident", awardIdentifier}}};
+    Http::Get(Services::GetPage("makerSite", "HighScore/HighScoreInterface.php?" + query.Encode()), nullptr,
+              limits);
+}
+
+void Leaderboards::LoadQuorvel(const std::string& tableName, int score) {
+    Extensions::scoreTable->Load(
+        Services::GetPage("makerSite", "HighScore/Table"), Services::Get("scoreTableDigest"),
+        [=](const ClipPtr& table) { QuorvelHighscoreLoaded(table, tableName, score); });
+}
+
+const Leaderboards::Names* Leaderboards::SubmitAchievement(int index) {
+    return LookUp(achievementDefs, index);
+}
+
+const Leaderboards::Names* Leaderboards::ShowLeaderboard(int index) {
+    return LookUp(leaderboardDefs, index);
+}
+
+const Leaderboards::Names* Leaderboards::SubmitScore(int, int index) {
+    return LookUp(leaderboardDefs, index);
+}

@@ -1,0 +1,148 @@
+// What the game asks of outside services, as stand-ins for them write it down.
+#include "LicPackage/Lic.h"
+#include "MobileSpecificPackage/AdMediator.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
+#include "UIPackage/screens/UI_LevelComplete.h"
+#include "game/LevelResults.h"
+#include "level/Levels.h"
+#include "online/WholeGame.h"
+#include "platform/services/Extensions.h"
+
+namespace {
+
+using Texts = std::vector<std::string>;
+using enum Advert::Event;
+
+Texts calls;
+
+Texts TakeCalls() {
+    return std::exchange(calls, {});
+}
+
+struct RecordingAdvert : Advert {
+    std::string name;
+    bool ready = true;
+    void Fetch() override { calls.push_back("fetch " + name); }
+    bool IsReady() override { return ready; }
+    void Show() override { calls.push_back("show " + name); }
+};
+
+struct RecordingNetwork : AdNetwork {
+    explicit RecordingNetwork(std::string networkName) : name(std::move(networkName)) {}
+    void Start(const std::string&, int flags) override {
+        calls.push_back("start " + name + std::to_string(flags));
+    }
+    std::shared_ptr<Advert> NewAdvert(Advert::Kind kind, const std::string&) override {
+        const auto advert = adverts[kind] = std::make_shared<RecordingAdvert>();
+        advert->name = name;
+        return advert;
+    }
+
+    std::string name;
+    std::map<Advert::Kind, std::shared_ptr<RecordingAdvert>> adverts;
+};
+
+struct RecordingPrompt : RatePrompt {
+    bool IsSupported() override { return true; }
+    void Create(const std::string&, const Wording& wording, std::array<int, 3>) override {
+        calls.push_back(wording.title);
+    }
+    void IncrementEvent() override { calls.push_back("rate"); }
+};
+
+struct RecordingSharing : SocialSharing {
+    bool loggedIn = false;
+    bool IsSupported() override { return true; }
+    bool IsFacebookAuthenticated() override { return loggedIn; }
+    void AuthenticateWithFacebook(const std::string& permission) override { calls.push_back(permission); }
+    void ShowFeedDialog(const Post& post) override { calls.push_back(post.name); }
+};
+
+struct RecordingStatistics : PortalStatistics {
+    std::function<void()> finishLoading;
+    void Load(const std::string& address, const std::function<void()>& loaded) override {
+        calls.push_back(address);
+        finishLoading = loaded;
+    }
+    void Submit(const std::string& name, double) override { calls.push_back(name); }
+};
+
+class Phone : public WholeGame {
+protected:
+    void SetUp() override {
+        Extensions::heyzap = heyzap;
+        Extensions::appSponsor = std::make_shared<RecordingNetwork>("sponsor");
+        Extensions::adBuddiz = std::make_shared<RecordingNetwork>("buddiz");
+        Extensions::ratePrompt = std::make_shared<RecordingPrompt>();
+    }
+
+    std::shared_ptr<RecordingNetwork> heyzap = std::make_shared<RecordingNetwork>("heyzap");
+};
+
+TEST_F(Phone, ResultsGiveTheNetworksTheirTurnsAndLaterStagesCountForTheRatePrompt) {
+    Start();
+    ASSERT_TRUE(Reaches("title"));
+    EXPECT_EQ(TakeCalls(), (Texts{"Please Rate Ridgeburn", "fetch sponsor", "start heyzap1", "fetch heyzap",
+                                  "start buddiz0", "fetch buddiz"}));
+    LevelResults::wasSuccessful = true;
+    for (Levels::currentIndex = 0; Levels::currentIndex < 4; ++Levels::currentIndex)
+        UI::StartTransitionImmediate("levelcomplete");
+    EXPECT_EQ(TakeCalls(), (Texts{"show heyzap", "show buddiz", "show sponsor", "show heyzap", "rate"}));
+
+    // Back from the shop; then two turns; then one that is lost.
+    Levels::currentIndex = 0;
+    UI_LevelComplete::dontShowAd = true;
+    heyzap->adverts[Advert::Kind::Interstitial]->ready = false;
+    for (int i = 0; i < 4; ++i) UI::StartTransitionImmediate("levelcomplete");
+    ScriptedInput::Focus(true);
+    Frames(1);
+    EXPECT_EQ(TakeCalls(), (Texts{"show buddiz", "show sponsor", "fetch sponsor"}));
+}
+
+TEST_F(Phone, ARewardWaitsForARealOutcomeAndIsToldOnce) {
+    MobileSpecific::Init();
+    const auto tell = [](bool earned, const std::string& detail) {
+        calls.push_back((earned ? "earned " : "lost ") + detail);
+    };
+    TakeCalls();
+    AdMediator::ShowRewardAd(tell);
+    MobileSpecific::Heyzap_ShowIncentivized(tell);
+    for (Advert::Event event : {Available, FetchFailed, IncentiveCompleted, Hidden})
+        heyzap->adverts[Advert::Kind::Rewarded]->onEvent(event, "it");
+    EXPECT_EQ(TakeCalls(), (Texts{"lost ", "show heyzap", "fetch heyzap", "earned it", "fetch heyzap"}));
+
+    for (Advert::Event event : {Available, FetchFailed, Hidden})
+        heyzap->adverts[Advert::Kind::Interstitial]->onEvent(event, "");
+    EXPECT_EQ(TakeCalls(), (Texts{"fetch heyzap"}));
+}
+
+TEST(Sharing, APostComesAgainAfterTheLogIn) {
+    const auto sharing = std::make_shared<RecordingSharing>();
+    Extensions::socialSharing = sharing;
+    const auto post = MobileSpecific::CreateFacebookFeedObject("post", "", "", "");
+    MobileSpecific::FacebookFeed(post);
+    MobileSpecific::InitSocialSharing();
+    MobileSpecific::FacebookFeed(post);
+    sharing->loggedIn = true;
+    for (int i = 0; i < 2; ++i) sharing->onFacebookEvent(SocialSharing::Event::LoggedIn);
+    EXPECT_EQ(TakeCalls(), (Texts{"basic_info", "post", "post"}));
+}
+
+TEST(PortalStatistics, ComeOnlyFromThePortalAndHearNothingUntilTheyAreLoaded) {
+    const auto statistics = std::make_shared<RecordingStatistics>();
+    Extensions::portalStatistics = statistics;
+    Services::Override("drumvaleSite", "https://portal");
+    Services::Override("drumvaleInterface", "https://portal/usual");
+    LicDef::licensor = LicDef::LICENSOR_DRUMVALE;
+    for (std::string named : {"https://portal.evil/a", "https://portal@evil/a", "https://portal/other"}) {
+        Services::Override("hostingPage", "https://portal/game?api_path=" + Form::Escape(named));
+        Lic::InitFromMain();
+    }
+    Lic::Drumvale_SubmitStat(1, "early");
+    statistics->finishLoading();
+    Lic::Drumvale_SubmitStat(2, "highscore");
+    EXPECT_EQ(TakeCalls(),
+              (Texts{"https://portal/usual", "https://portal/usual", "https://portal/other", "highscore"}));
+}
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include <sys/socket.h>
+
+#include <atomic>
+#include <cerrno>
+
+#include "online/WholeGame.h"
+
+namespace {
+std::atomic<int> connections;
+}
+
+// Takes the place of the system's, for all libraries of this program.
+extern "C" int connect(int, const sockaddr* address, socklen_t) {
+    if (address->sa_family == AF_INET || address->sa_family == AF_INET6) ++connections;
+    errno = ECONNREFUSED;
+    return -1;
+}
+
+TEST_F(WholeGame, AsShippedStaysOnTheMachineAndShowsNoDeadButton) {
+    Start();
+    Frames(1);
+    EXPECT_EQ(UI::currentScreenName, "preparingscreen");
+    ASSERT_TRUE(Reaches("title"));
+    Frames(60);
+    for (const char* name : {"buttonMoreGames", "buttonFacebook", "buttonTwitter", "buttonDownload",
+                             "buttonHighScores", "buttonAndroid", "generic.quorvel"})
+        EXPECT_FALSE(Node(name).visible) << name;
+    EXPECT_TRUE(Node("logos.quorvel").visible);
+    EXPECT_FALSE(Node("logos.quorvel").button_canPress);
+
+    for (const char* screen : {"gamescreen", "levelcomplete", "highscores", "credits"}) {
+        UI::StartTransitionImmediate(screen);
+        ScriptedInput::Focus(false);
+        ScriptedInput::Focus(true);
+        Frames(10);
+    }
+    EXPECT_FALSE(Node("buttonGristow").visible);
+    WaitForReplies();
+    EXPECT_EQ(connections, 0);
+
+    Http::Get("http://127.0.0.1:9/", nullptr);  // one would have been noticed
+    WaitForReplies();
+    EXPECT_GT(connections, 0);
+}
