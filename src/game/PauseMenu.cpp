@@ -58,6 +58,7 @@ void PauseMenu::Unpause() {
     UIX::StopPage(*pageInst);
     pageInst = nullptr;
     MouseControl::Reset();  // the press that closed the page isn't the race's
+    Game::mouseDown = Game::mouseReleased = false;
 }
 
 void PauseMenu::UIX_buttonContinuePressed(UIX_Instance&) {

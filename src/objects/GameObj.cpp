@@ -14,3 +14,8 @@ void GameObj::CallInitFunction(std::string_view functionName) {
 bool GameObj::HasInitFunction(std::string_view functionName) {
     return InitFunctions::Find(functionName) != nullptr;
 }
+
+void GameObj::GetUniqueId() {
+    id = "uidig_";
+    for (int i = 0; i < 6; ++i) id += std::to_string(Utils::RandBetweenInt(0, 99));
+}

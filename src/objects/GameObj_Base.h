@@ -40,7 +40,10 @@ public:
     // inactive, and its remove slot runs. A function given here replaces that slot.
     void RemoveObject(Slot onRemove = {});
 
-    // Animation (GameObj_Animation.cpp).
+    // Plays a sound once, from the side of the screen on which the object is.
+    void SFX_OneShot(std::string_view sound, double volume = 1) const;
+
+    // Animation (record/GameObj_Animation.cpp).
     //
     // Steps `frame` by `frameVel`. Cycling starts again behind the last frame; playing stays there and is
     // true from the next call on. Both run backward too.
@@ -53,6 +56,10 @@ public:
     // Within minFrame to maxFrame: true when it has wrapped or turned round, or is held at an end.
     bool CycleAnimationEx();
     bool PlayAnimationEx();
+    // Takes the range between two labels of its sprite, or from one to the same with "_end".
+    void SetAnimRange(std::string_view startLabel, std::string_view endLabel, bool restart = true,
+                      bool bounce = false);
+    void SetAnimRangeSingle(const std::string& label, bool restart = true, bool bounce = false);
     // Takes all frames of another sprite as the range.
     void SetAnim(std::string_view spriteName, bool restart = true);
 
@@ -64,7 +71,7 @@ public:
     void GameObj_UpdateCycleAnimEx() { CycleAnimationEx(); }
     void GameObj_UpdatePlayAnimEx() { CycleAnimationEx(); }
 
-    // Drawing in the side view (GameObj_Drawing.cpp).
+    // Drawing in the side view (record/GameObj_Drawing.cpp).
     //
     // A visible object runs its slot; Render draws the sprite where there is none.
     void Render();

@@ -2,6 +2,7 @@
 // finds as they are written here, and those that it finds as the last user left them.
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -121,6 +122,10 @@ struct GameObj_KeptFields {
     int zposInt = 0;  // the key by which it was last sorted for drawing
 
     Point phys_bodyOffset;  // its centre of mass, as seen from the definition's origin
+
+    // For the hit slots: how the bodies have met. A sensor has no point of contact.
+    std::optional<Point> hitContactPoint_Engine;
+    bool hitIsSensor = false, hitIsOngoing_Engine = false;
 
     std::string switchName;  // the id of the switch that it listens to
     std::string switchType;  // of a switch: "once", "timed", "2way" or "timer"

@@ -3,6 +3,7 @@
 #pragma once
 #include "objects/FunctionSlot.h"
 
+class Constraint;
 class GameObj;
 class RigidBody;
 class RoadRender;
@@ -20,6 +21,8 @@ struct GameObj_Slots {
     Slot removeFunction;     // once the object is inactive
     // After a step of the physics world, in place of following the object's only body.
     FunctionSlot<void(RigidBody&)> updateFromPhysicsFunction;
+    // For an object with `isJointObj`: another has taken this constraint out of the world.
+    FunctionSlot<void(Constraint&)> jointRemovedFunction;
 
     // Drawing in the side view. Without these, the sprite is drawn wherever it is near the screen.
     Slot renderFunction;

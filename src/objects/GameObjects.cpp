@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/Defs.h"
+#include "platform/physics/RigidBody.h"
 
 namespace {
 
@@ -118,4 +119,30 @@ void GameObjects::DoAddList() {
 
 void GameObjects::AddToAddList(std::function<void()> request) {
     addList.push_back(std::move(request));
+}
+
+void GameObjects::PreUpdateGOsBeforePhysics() {
+    ForEachActive([](GameObj& go) {
+        if (go.phys_bodies.size() != 1) return;
+        go.oldxpos = go.xpos;
+        go.oldypos = go.ypos;
+        go.oldrot = go.dir;
+    });
+}
+
+void GameObjects::UpdateGOsFromPhysics_Engine() {
+    ForEachActive([](GameObj& go) {
+        if (go.phys_bodies.size() != 1) return;
+        if (go.updateFromPhysicsFunction) return go.updateFromPhysicsFunction(go.GetBody());
+        go.oldxpos = go.xpos;
+        go.oldypos = go.ypos;
+        go.oldDir = std::exchange(go.dir, go.GetBody().GetAngle());
+        UpdateSingleGOsFromPhysics(go);
+    });
+}
+
+void GameObjects::UpdateSingleGOsFromPhysics(GameObj& go) {
+    if (go.phys_bodies.empty()) return;
+    go.xpos = go.GetBody().GetPosition().x;
+    go.ypos = go.GetBody().GetPosition().y;
 }

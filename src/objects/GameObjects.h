@@ -36,6 +36,13 @@ public:
 
     static void AddToAddList(std::function<void()> request);
 
+    // Around a step of the physics world, for the objects that have exactly one body: they note where they
+    // are, and then follow it or run their slot for that.
+    static void PreUpdateGOsBeforePhysics();
+    static void UpdateGOsFromPhysics_Engine();
+    // Puts an object where its first body is, without turning it.
+    static void UpdateSingleGOsFromPhysics(GameObj& go);
+
     // The update of those objects that act while a walkthrough is shown.
     static void UpdateWalkthroughObjects();
 
@@ -45,9 +52,10 @@ public:
 
     // Lookups among the objects that act, in the order of their slots (GameObjectsLookups.cpp).
     //
-    // By the name of their behaviour, or by the id of what they were placed as.
+    // By the name of their behaviour, by the id of what they were placed as, or by that of their line.
     static GameObj* GetGameObjByName(std::string_view name);
     static GameObj* GetGameObjById(std::string_view id);
+    static GameObj* GetGameObjByLineName(std::string_view lineId);
     // Distances count in whole units: of those equally near, the first.
     static GameObj* GetNearestGameObjByName(std::string_view name, double x, double y);
     // Whatever is in that slot, in use or not. None when there is no such slot.

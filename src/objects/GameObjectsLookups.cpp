@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/Utils.h"
+#include "level/EdLine.h"
 #include "objects/GameObjects.h"
 
 namespace {
@@ -34,6 +35,11 @@ GameObj* GameObjects::GetGameObjByName(std::string_view name) {
 
 GameObj* GameObjects::GetGameObjById(std::string_view id) {
     return FindFirst([id](const GameObj& go) { return go.id == id; });
+}
+
+GameObj* GameObjects::GetGameObjByLineName(std::string_view lineId) {
+    return FindFirst(
+        [lineId](const GameObj& go) { return go.linkedPhysLine && go.linkedPhysLine->id == lineId; });
 }
 
 GameObj* GameObjects::GetNearestGameObjByName(std::string_view name, double x, double y) {

@@ -2,11 +2,14 @@
 #pragma once
 #include <string>
 
+#include "platform/physics/RigidShape.h"
+
 class XmlElement;
 
 class PhysObj_Material {
 public:
     void FromXML(const XmlElement& element);
+    ShapeMaterial MakeEngineMaterial() const;
 
     std::string name;
     double density = 1;

@@ -11,13 +11,16 @@
 class EngineDebug {
 public:
     // What is shown, a bit each; the number keys 1 to 4 flip them. A race knows the second one only.
-    static constexpr int mode_NoHud = 2;
+    static constexpr int mode_Outlines = 1, mode_NoHud = 2, mode_Bodies = 4;
     inline static int debugMode = 0;
 
     // True when any of the bits is set.
     static bool IsSet(int bits) { return (debugMode & bits) != 0; }
 
     static void InitOnce();
+
+    // Outlines the shapes of the physics world, while that mode is set (physics/PhysicsOutlines.cpp).
+    static void RenderPhysicsBodies();
 
     // Timers run while `useTimers` is on, too. StartTimers forgets the last ones and starts "total".
     inline static bool useTimers = false;

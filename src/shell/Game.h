@@ -8,6 +8,7 @@
 #include "core/Config.h"
 #include "core/Rectangle.h"
 #include "game/flow/Shakes.h"
+#include "game/side/SideView.h"
 
 class Camera;
 class Canvas;
@@ -20,7 +21,7 @@ class Main;
 class PhysObj_Material;
 class PhysObjs;
 
-class Game : public Config, public Shakes {
+class Game : public Config, public Shakes, public SideView {
 public:
     // Called once each, in this order: the start-up of all that the game needs, ...
     static void InitOnce(Main& mainObject);
@@ -35,7 +36,7 @@ public:
     // Entering the game screen starts the current level, leaving it stops the level.
     static void StartLevel();
     static void StopLevel();
-    // The first part of a start: the current level's road, and everybody on it.
+    // The first part of a start: the current level's road or its physics world, and all that is in it.
     static void BuildLevel();
 
     // Leaves the level for another screen. The level holds still at once; EndFrame, at the end of the display
@@ -62,6 +63,10 @@ public:
     static GameObj* AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                     double scale, const std::string& params = "", const std::string& id = "",
                                     bool xflip = false);
+    // The same with the definition's secondary init function.
+    static GameObj* AddSecondaryGameObjectAt(std::string_view definitionName, double x, double y,
+                                             double rotation, double scale, const std::string& params = "",
+                                             const std::string& id = "", bool xflip = false);
 
     static void LoadPhysMaterials();
     // A plain material when there is none of that name.

@@ -7,6 +7,31 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
 
+namespace {
+
+// An object with the look and the settings of its definition, but without a behaviour.
+GameObj* Spawn(const PhysObj* definition, double x, double y, double rotation, double scale,
+               const std::string& params, const std::string& id, bool xflip) {
+    if (!definition || definition->graphics.empty()) return nullptr;
+    const PhysObj_Graphic& graphic = definition->graphics.front();
+
+    GameObj& object = definition->staticGameObj ? GameObjects::AddStaticObj(x, y, Game::zsortoffset)
+                                                : GameObjects::AddObj(x, y, Game::zsortoffset);
+    Utils::GetParams(params);  // the init function reads them, too
+    object.zpos = GameLayers::GetZPosByName(Utils::GetParam("game_layer")) + Game::zsortoffset;
+    object.dobj = GraphicObjects::GetDisplayObjByName(graphic.graphicName);
+    object.frame = graphic.frame;
+    object.dir = Utils::DegToRad(rotation);
+    object.scale = scale;
+    object.initParams = params;
+    object.id = id;
+    object.xflip = xflip;
+    object.initFunctionVarString = definition->initFunctionParameters;
+    return &object;
+}
+
+}  // namespace
+
 std::vector<PhysObj_Material> Game::physMaterials;
 
 void Game::LoadPhysMaterials() {
@@ -25,21 +50,21 @@ PhysObj_Material Game::GetPhysMaterialByName(std::string_view name) {
 GameObj* Game::AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                double scale, const std::string& params, const std::string& id, bool xflip) {
     const PhysObj* definition = objectDefs.FindByName(definitionName);
-    if (!definition || definition->graphics.empty()) return nullptr;
-    const PhysObj_Graphic& graphic = definition->graphics.front();
+    GameObj* object = Spawn(definition, x, y, rotation, scale, params, id, xflip);
+    if (object) object->CallInitFunction(definition->initFunctionName);
+    return object;
+}
 
-    GameObj& object = definition->staticGameObj ? GameObjects::AddStaticObj(x, y, zsortoffset)
-                                                : GameObjects::AddObj(x, y, zsortoffset);
-    Utils::GetParams(params);  // the init function reads them, too
-    object.zpos = GameLayers::GetZPosByName(Utils::GetParam("game_layer")) + zsortoffset;
-    object.dobj = GraphicObjects::GetDisplayObjByName(graphic.graphicName);
-    object.frame = graphic.frame;
-    object.dir = Utils::DegToRad(rotation);
-    object.scale = scale;
-    object.initParams = params;
-    object.id = id;
-    object.xflip = xflip;
-    object.initFunctionVarString = definition->initFunctionParameters;
-    object.CallInitFunction(definition->initFunctionName);
-    return &object;
+GameObj* Game::AddSecondaryGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
+                                        double scale, const std::string& params, const std::string& id,
+                                        bool xflip) {
+    const PhysObj* definition = objectDefs.FindByName(definitionName);
+    GameObj* object = Spawn(definition, x, y, rotation, scale, params, id, xflip);
+    if (!object) return nullptr;
+    const std::string& functionName = definition->secondaryInitFunctionName;
+    if (GameObj::HasInitFunction(functionName))
+        object->CallInitFunction(functionName);
+    else if (!functionName.empty())
+        Utils::print("secondary init function doesn't exist: ", functionName);
+    return object;
 }

@@ -25,6 +25,8 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
+#include "objects/particles/Particles.h"
+#include "physics/SurfaceParameters.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TextPackage/TextStrings.h"
 #include "render/gpu.h"
@@ -69,6 +71,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
     {"Skills", Skills::InitOnce},
+    {"SurfaceParameters", SurfaceParameters::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
     {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},
@@ -87,6 +90,7 @@ constexpr StartUpStep gameSteps[] = {
     {"Achievements", Achievements::InitOnce},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
+    {"Particles.Reset", Particles::Reset},
     {"GameObjects.ClearAll", GameObjects::ClearAll},
     {"HintPopups", HintPopups::InitOnce},
     {"Game.ResetEverything", Game::ResetEverything},

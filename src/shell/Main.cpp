@@ -13,6 +13,7 @@
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "objects/GameObjects.h"
+#include "objects/particles/Particles.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -33,6 +34,7 @@ constexpr StartUpStep managerSteps[] = {
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
     {"Audio", Audio::InitOnce},
+    {"Particles", [] { Particles::InitOnce(Defs::maxParticles); }},
     {"GameObjects", [] { GameObjects::InitOnce(Defs::maxGameObjects); }},
     {"UI", UI::InitOnce},
     {"AdMediator", AdMediator::InitOnce},

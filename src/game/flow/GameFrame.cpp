@@ -65,7 +65,13 @@ void Game::Render() {
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::SetCurrentShader("normal");
-    Render_RoadGame();
+    if (isRoadGame) {
+        Render_RoadGame();
+    } else {
+        RenderSideView();
+        RenderTexturePage();
+        hudController.Render();
+    }
     gpu::EndRender();
     EngineDebug::StopTimers();
     EngineDebug::CreateGetTimerStrings();

@@ -34,6 +34,7 @@ void Game::InitScrollForLevel() {
     camera.y = camera.toY = player->ypos;
     camera.scale = 1;
     InitSteadyCameraForLevel();
+    InitShakeCamForLevel();
     InitScreenShake();
 }
 

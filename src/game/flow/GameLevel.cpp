@@ -7,6 +7,7 @@
 #include "UIPackage/UI.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
+#include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
@@ -17,6 +18,8 @@
 #include "level/Levels.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "objects/particles/Particles.h"
+#include "physics/PhysicsBase.h"
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
@@ -44,10 +47,18 @@ void StartSounds() {
 // The objects of a level look at its road and enter the lists of its state, so both come first.
 void Game::BuildLevel() {
     CarData::InitForLevel();
-    GameRoad::InitForLevel();
+    if (isRoadGame) GameRoad::InitForLevel();
+    Particles::Reset();
+    PhysicsBase::Init();
+    PhysicsBase::SetGravity(Vars::GetVarAsNumber("gravity"));
     GameVars::InitForLevel();
     GameObjects::ClearAll();
-    GameRoad::InitObjects();
+    if (isRoadGame)
+        GameRoad::InitObjects();
+    else
+        InitLevelPlayFromEditorObjects();
+    PhysicsBase::InitLines();
+    PhysicsBase::InitJoints();
     Game_Tollander::InitBendArrows();
     Weather::InitForLevel();
     Game_Tollander::ResetAllCarsTouched();
@@ -65,6 +76,7 @@ void Game::StartLevelA() {
     MultiTouchHandler::Init();
     GameVars::firstTime = false;
     gpu::SetVisible(true);
+    gpu::ReleaseTriangleLists();  // also of a level that nobody has stopped
     LevelDobjCache::InitForLevel();
     gameState = gameState_Play;
     InitLevelIntro();
@@ -77,16 +89,20 @@ void Game::StartLevelA() {
     InitLevelState(levelState_LevelStart);
     GameVars::bombTimer = bombTicks;
     pause = false;
-    levelTimer = 0;
+    levelTimer = scrollMode = 0;
 
     hudController.InitForLevel();
     StartSounds();
     InitScrollForLevel();
+    InitBackground();
     Achievements::ResetForLevel();
     HintPopups::InitForLevel();
+    if (!isRoadGame) MakeCombinedStaticsByTexturePage();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;
 
+    InitBallPathForLevel();
+    AttachPointerHandlers();
     GameVars::InitForLevel_PostObjects();
     MouseControl::Reset();
     MouseControl::active = true;

@@ -14,6 +14,7 @@
 #include "game/flow/DeveloperKeys.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "objects/particles/Particles.h"
 #include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
@@ -30,10 +31,12 @@ constexpr int bonusSectionTicks = 10 * int(Defs::fps), playerDeadTicks = int(1.5
 // player.
 void UpdateObjects() {
     Stats::Add("Total Time Played", 1);
+    if (!Game::isRoadGame) Game::UpdatePhysics();
     GameObjects::ClearAddList();
     GameObjects::Update();
     GameObjects::KillObjects();
     GameObjects::DoAddList();
+    Particles::Update();
     Game::hudController.Update();
 }
 
@@ -68,6 +71,7 @@ void UpdatePlay() {
     UpdateRaceScore();
     --GameVars::bombTimer;
     GameVars::UpdateRaceTimer();
+    if (!Game::isRoadGame) Game::TestEndPost();
 }
 
 // Everybody rolls on for a moment before the results come.
@@ -84,6 +88,7 @@ void StepLevel() {
     GameVars::UpdatePlayerPosition();
     if (Game::levelState == Game::levelState_Play) UpdatePlay();
     if (Game::levelState == Game::levelState_Complete) UpdateComplete();
+    if (!Game::isRoadGame) Game::UpdateScroll();
 }
 
 // False when nothing more is to happen in this tick.
@@ -102,6 +107,8 @@ bool Tick() {
     DeveloperKeys::UpdateWhileRiding();
 
     if (Game::levelState == Game::levelState_Play) ++Game::levelStateTimer;
+    if (Game::levelState == Game::levelState_Play || Game::levelState == Game::levelState_BonusSection)
+        Game::UpdateControl();
     for (int i = DeveloperKeys::TicksAtOnce(); i > 0 && Game::IsLevelRunning(); --i) StepLevel();
     return true;
 }

@@ -1,5 +1,7 @@
 #include "game/flow/Shakes.h"
 
+#include <algorithm>
+
 #include "core/Utils.h"
 
 namespace {
@@ -47,4 +49,22 @@ void Shakes::UpdateScreenShake() {
     screenShakeY = EitherWay(mostShift * strength);
     screenShakeScale = Utils::RandBetweenFloat(1, 1 + mostZoom * strength);
     screenShakeRot = EitherWay(mostTurn * strength);
+}
+
+void Shakes::InitShakeCamForLevel() {
+    shakeX = shakeY = 0;
+    shakeTimer = shakeTimerMax = 0;
+}
+
+void Shakes::StartShake(double strength) {
+    shakeTimer = shakeTimerMax = ToInt(50 * strength);
+}
+
+void Shakes::UpdateShakeCam() {
+    shakeX = shakeY = 0;
+    shakeTimer = std::max(shakeTimer - 1, 0);
+    if (shakeTimer == 0) return;
+    const double reach = 10.0 * shakeTimer / shakeTimerMax;
+    shakeX = EitherWay(reach);
+    shakeY = EitherWay(reach);
 }

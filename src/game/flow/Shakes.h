@@ -17,7 +17,15 @@ public:
     inline static double screenShakeScale = 1;
     inline static double screenShakeRot = 0;  // radians
 
+    // The side view's shake: up to 10 pixels, for 50 ticks at a strength of 1.
+    static void InitShakeCamForLevel();
+    static void StartShake(double strength);
+    static void UpdateShakeCam();
+    inline static double shakeX = 0, shakeY = 0;
+    inline static int shakeTimer = 0;
+
 private:
+    inline static int shakeTimerMax = 0;
     inline static double shakeCamToX = 0, shakeCamToY = 0;
     inline static double shakeCamDX = 0, shakeCamDY = 0;  // a tick
     inline static int shakeCamTimer = 0;                  // ticks until it is there

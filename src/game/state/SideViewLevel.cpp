@@ -22,6 +22,8 @@ const std::map<std::string_view, std::vector<Point>> keeperActions{
 
 void SideViewLevel::InitSideViewForLevel() {
     InitBaysForLevel();
+    endFlagGO = nullptr;
+    endX = endpost_xpos = nowhere;
     crossedLine = bossDefeated = collectedBonus = showingIngameTutorial = false;
     numKicks = totalGoals = numGoalsScored = totalRefs = numRefsHit = 0;
     numPigsActive = pigsUsed = numAnimalsKilled = 0;

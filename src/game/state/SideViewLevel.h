@@ -29,7 +29,8 @@ public:
     static std::optional<Point> GetKeeperAction(std::string_view name, int step);
 
     // The race.
-    inline static double startX = 0, endX = 99999, endpost_xpos = 99999;
+    static constexpr double nowhere = 99999;  // the end of a level without an end flag
+    inline static double startX = 0, endX = nowhere, endpost_xpos = nowhere;
     inline static GameObj* endFlagGO = nullptr;
     inline static bool crossedLine = false;
     inline static int playerRacePosition = 10;

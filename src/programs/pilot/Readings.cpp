@@ -3,6 +3,7 @@
 
 #include "UIPackage/UI.h"
 #include "core/Numbers.h"
+#include "core/PointMath.h"
 #include "core/ScreenSize.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
@@ -21,6 +22,12 @@ std::string OfPlayer(Field field) {
     return NumberToText(GameVars::playerGO ? double(GameVars::playerGO->*field) : 0);
 }
 
+// Segments a tick on the road; in the side view pixels a second, in whatever direction.
+std::string ReadSpeed() {
+    if (Game::isRoadGame || !GameVars::playerGO) return OfPlayer(&GameObj::zvel);
+    return NumberToText(Length(GameVars::playerGO->GetBodyLinearVelocity(0)));
+}
+
 const Readings readings{
     {"screen", [] { return UI::currentScreenName; }},
     {"level", [] { return Levels::GetCurrent() ? Levels::GetCurrent()->id : std::string(); }},
@@ -31,7 +38,7 @@ const Readings readings{
     {"x", [] { return OfPlayer(&GameObj::xpos); }},
     {"y", [] { return OfPlayer(&GameObj::ypos); }},
     {"z", [] { return OfPlayer(&GameObj::zpos); }},
-    {"speed", [] { return OfPlayer(&GameObj::zvel); }},
+    {"speed", ReadSpeed},
     {"extraspeed", [] { return OfPlayer(&GameObj::turboVel); }},
     {"lean", [] { return OfPlayer(&GameObj::padLean); }},
     {"nitro", [] { return OfPlayer(&GameObj::turboChargeLevel); }},

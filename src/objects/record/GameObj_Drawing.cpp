@@ -80,8 +80,7 @@ void GameObj_Base::RenderShadow() {
 }
 
 void GameObj_Base::RenderCollision() const {
-    constexpr int showsCollision = 1;
-    if (!EngineDebug::IsSet(showsCollision) || !colFlag_isGoPhysObj) return;
+    if (!EngineDebug::IsSet(EngineDebug::mode_Outlines) || !colFlag_isGoPhysObj) return;
     Utils::RenderCircle(xpos - Game::camera.x + colOffsetX, ypos - Game::camera.y + colOffsetY, radius,
                         0xffffffff);
 }

@@ -75,6 +75,19 @@ bool GameObj_Base::PlayAnimationEx() {
     return HoldWithin(frame, minFrame, maxFrame);
 }
 
+void GameObj_Base::SetAnimRange(std::string_view startLabel, std::string_view endLabel, bool restart,
+                                bool bounce) {
+    animBouncing = bounce;
+    minFrame = dobj ? dobj->GetFrameIndexLabel(startLabel) : 0;
+    maxFrame = dobj ? dobj->GetFrameIndexLabel(endLabel) : 0;
+    HoldWithin(frame, minFrame, maxFrame);
+    if (restart) frame = minFrame;
+}
+
+void GameObj_Base::SetAnimRangeSingle(const std::string& label, bool restart, bool bounce) {
+    SetAnimRange(label, label + "_end", restart, bounce);
+}
+
 void GameObj_Base::SetAnim(std::string_view spriteName, bool restart) {
     dobj = GraphicObjects::GetDisplayObjByName(spriteName);
     minFrame = 0;

@@ -1,0 +1,83 @@
+// Switches, clicks and places in the side view.
+#include <algorithm>
+
+#include "AudioPackage/Audio.h"
+#include "core/PointMath.h"
+#include "core/ScreenSize.h"
+#include "core/Utils.h"
+#include "game/GameVars.h"
+#include "level/EdLine.h"
+#include "objects/Camera.h"
+#include "objects/GameObjects.h"
+#include "shell/Game.h"
+#include "shell/MouseControl.h"
+
+namespace {
+
+constexpr double clickReach = 100;
+
+// Objects that were made during play have no id, and those without a switch no name of one.
+bool ListensByName(const GameObj& go, const GameObj& source) {
+    return !source.id.empty() && go.switchName == source.id;
+}
+
+int CountAhead(std::string_view names, const GameObj& racer) {
+    return int(std::ranges::count_if(GameObjects::GetGameObjListByNameList(names),
+                                     [&racer](const GameObj* other) { return other->xpos > racer.xpos; }));
+}
+
+}  // namespace
+
+void SideView::DoGameObjSwitch(const GameObj& source) {
+    GameObjects::ForEachActive([&source](GameObj& go) {
+        if (go.switchFunction && ListensByName(go, source)) go.switchFunction();
+    });
+}
+
+void SideView::DoSwitch(const GameObj& source) {
+    GameObjects::ForEachActive([&source](GameObj& go) {
+        if (!go.switchFunction || !(ListensByName(go, source) || go.logicLink0 == &source)) return;
+        go.switchFunction();
+        Audio::OneShot("sfx_switch");
+    });
+}
+
+void SideView::UpdateControl() {
+    buttonClickedThisUpdate = false;
+    if (!Game::isRoadGame) DoOnClickedControl();
+}
+
+void SideView::DoOnClickedControl() {
+    if (!MouseControl::buttonPressed) return;
+    MouseControl::buttonPressed = false;
+    buttonClickedThisUpdate = true;
+    const GameObj* hit = HitTestPhysObjGraphics(ScreenSize::GetScaledMousePosX(MouseControl::x),
+                                                ScreenSize::GetScaledMousePosY(MouseControl::y));
+    if (hit) hit->onClickedFunction();
+}
+
+GameObj* SideView::HitTestPhysObjGraphics_Gpu(double x, double y) {
+    for (const auto& go : GameObjects::objs) {
+        if (!go->active || !go->onClickedFunction || go->clickTestType == 1) continue;
+        const Rectangle square{go->xpos - Game::camera.x - clickReach, go->ypos - Game::camera.y - clickReach,
+                               2 * clickReach, 2 * clickReach};
+        if (square.Contains({x, y})) return go.get();
+    }
+    return nullptr;
+}
+
+bool SideView::HitTestGOLine(const GameObj& go, double x, double y) {
+    EdLine* line = go.linkedPhysLine;
+    if (!line) return false;
+    const Point inLevel{x + RoundHalfUp(Game::camera.x), y + RoundHalfUp(Game::camera.y)};
+    const Point asDrawn = inLevel - Point{go.xpos, go.ypos} + Point{line->centrex, line->centrey};
+    return line->PointInPoly(asDrawn.x, asDrawn.y);
+}
+
+int SideView::GetPlayerPosition() {
+    return GameVars::playerGO ? CountAhead("aicar", *GameVars::playerGO) : 0;
+}
+
+int SideView::GetAIPosition(const GameObj& racer) {
+    return CountAhead("aicar,player", racer);
+}

@@ -1,0 +1,30 @@
+// What the kinds of particles share.
+#include "objects/particles/Particle.h"
+
+#include <cmath>
+
+#include "render/TexturePackage/GraphicObjects.h"
+
+void Particle::Show(std::string_view sprite, int ofFrame) {
+    dobj = GraphicObjects::GetDisplayObjByName(sprite);
+    frame = ofFrame;
+}
+
+void Particle::ShowAnyFrame(std::string_view sprite) {
+    Show(sprite, 0);
+    if (dobj) frame = dobj->GetRandomFrame();
+}
+
+void Particle::SetVelocity(double angle, double speed) {
+    xvel = std::cos(angle) * speed;
+    yvel = std::sin(angle) * speed;
+}
+
+void Particle::Move() {
+    xpos += xvel;
+    ypos += yvel;
+}
+
+void Particle::CountDown() {
+    if (--timer <= 0) active = false;
+}

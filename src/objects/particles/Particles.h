@@ -1,0 +1,26 @@
+// The ring of all particles. Taking one never fails: the oldest gives way.
+//
+//     Particles::Add(x, y).InitSmoke("SmokeParticle");
+#pragma once
+#include <vector>
+
+#include "objects/particles/Particle.h"
+
+class Particles {
+public:
+    static void InitOnce(int size);
+    static void Reset();  // ends them all
+
+    static Particle& Add(double x, double y);
+
+    static void Update();
+    static void Render();  // in the order of the ring
+
+    static int CountActive();
+    static int GetNextIndex() { return nextIndex; }
+
+    inline static std::vector<Particle> list;
+
+private:
+    inline static int nextIndex = 0;
+};

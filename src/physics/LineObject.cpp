@@ -1,0 +1,32 @@
+#include "physics/LineObject.h"
+
+#include "level/EdLine.h"
+#include "level/GameLayers.h"
+#include "level/PolyMaterials.h"
+#include "objects/GameObj.h"
+#include "physics/PhysObj_Material.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "shell/Game.h"
+
+void InitPhysicsLineObject(GameObj& go, EdLine& line) {
+    const PolyMaterial& material = *line.GetCurrentPolyMaterial();
+    go.isPolyObject = true;
+    go.linkedPhysLine = &line;
+    go.polyMaterial = &material;
+    go.id = line.id;
+    go.visible = true;
+    go.zpos = GameLayers::GetZPosByName(line.objParameters.GetValueString("game_layer"));
+    go.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
+    go.frame = material.fillFrame;
+    go.CallInitFunction(material.initFunctionName);
+}
+
+void InitPhysicsLineObject_Engine(GameObj& go, EdLine& line, const std::shared_ptr<RigidBody>& body) {
+    go.phys_bodies.clear();
+    if (body) go.phys_bodies.push_back(body);
+    InitPhysicsLineObject(go, line);
+}
+
+void SetPolysMaterial_Engine(std::string_view materialName) {
+    Game::GetPhysMaterialByName(materialName);
+}

@@ -1,0 +1,16 @@
+// Tests of a closed outline, before it is cut into shapes.
+#pragma once
+#include <vector>
+
+#include "core/Point.h"
+
+class Outline {
+public:
+    using Points = std::vector<Point>;
+
+    // Without the points that lie on their neighbour, or on the straight way between their neighbours.
+    static Points GetCorners(Points points);
+
+    static bool IsClockwise(const Points& points);  // as seen
+    static bool IsSimple(const Points& points);     // no edge crosses another
+};
