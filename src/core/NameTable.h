@@ -4,6 +4,7 @@
 #pragma once
 #include <initializer_list>
 #include <map>
+#include <optional>
 #include <string_view>
 #include <utility>
 
@@ -25,7 +26,9 @@ public:
 
 private:
     static std::map<std::string_view, Function>& Rows() {
-        static std::map<std::string_view, Function> rows;
-        return rows;
+        return rows ? *rows : rows.emplace();
     }
+
+    // Empty from the very start, so it doesn't matter which file's table is made first.
+    inline static constinit std::optional<std::map<std::string_view, Function>> rows;
 };
