@@ -25,9 +25,7 @@ public:
     static const std::map<std::string_view, Function>& All() { return Rows(); }
 
 private:
-    static std::map<std::string_view, Function>& Rows() {
-        return rows ? *rows : rows.emplace();
-    }
+    static std::map<std::string_view, Function>& Rows() { return rows ? *rows : rows.emplace(); }
 
     // Empty from the very start, so it doesn't matter which file's table is made first.
     inline static constinit std::optional<std::map<std::string_view, Function>> rows;

@@ -5,6 +5,7 @@
 #include "level/PolyMaterials.h"
 #include "objects/GameObj.h"
 #include "physics/PhysObj_Material.h"
+#include "physics/terrain/LineDrawing.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
 
@@ -18,6 +19,8 @@ void InitPhysicsLineObject(GameObj& go, EdLine& line) {
     go.zpos = GameLayers::GetZPosByName(line.objParameters.GetValueString("game_layer"));
     go.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
     go.frame = material.fillFrame;
+    go.renderFunction = [&go] { RenderPhysicsLineObject(go); };
+    go.renderShadowFunction = [&go] { RenderPhysicsLineObjectShadow(go); };
     go.CallInitFunction(material.initFunctionName);
 }
 

@@ -26,6 +26,7 @@
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "objects/particles/Particles.h"
+#include "physics/Obj3D.h"
 #include "physics/SurfaceParameters.h"
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TextPackage/TextStrings.h"
@@ -64,6 +65,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"CarUpgrades", CarUpgrades::InitOnce},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
     {"AICarManager", AICarManager::InitOnce},
+    {"Init3DObjsOnce", Obj3D::Init3DObjsOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
     {"TextStrings", TextStrings::InitOnce},
     {"PolyMaterials", PolyMaterials::InitOnce},

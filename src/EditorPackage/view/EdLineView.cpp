@@ -8,7 +8,12 @@
 #include "core/Utils.h"
 #include "level/EdLine.h"
 #include "level/PolyMaterials.h"
+#include "objects/Camera.h"
+#include "objects/GameObj.h"
+#include "physics/terrain/GameObjPolyRenderer.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -57,8 +62,17 @@ void RenderOutline(const EdLine& line, const PolyMaterial* material, Points poin
     RenderEdges(points, style);
 }
 
-void RenderEditor_Surface(const Points& points) {
+// The points are places in the view already, so the game's camera must add nothing.
+void RenderEditor_Surface(const PolyMaterial& material, const Points& points) {
     RenderEdges(points, {.edType = "", .thickness = 2, .ticks = true});
+    GameObj ground;
+    ground.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
+    ground.dobj3 = GraphicObjects::GetDisplayObjByName("SurfaceTextures");
+    Game::camera.x = Game::camera.y = Game::camera.z = 0;
+    const SpritesOnCanvas redirection(EditorDrawing::screenBD);
+    if (GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(ground, points,
+                                                                                      EditorView::zoom))
+        GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList(ground);
 }
 
 void MarkPoint(Point point, double before, double size, uint32_t colour) {
@@ -87,7 +101,7 @@ void EdLineView::RenderInner(const EdLine& line) {
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     const Points points = EditorView::GetMapPosPoints(line.points);
     if (material && material->editorRenderFunctionName == "RenderEditor_Surface")
-        RenderEditor_Surface(points);
+        RenderEditor_Surface(*material, points);
     else
         RenderOutline(line, material, points);
     MarkPoints(line, points);

@@ -20,6 +20,8 @@
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
 #include "physics/PhysicsBase.h"
+#include "physics/terrain/Backdrop.h"
+#include "physics/terrain/Grass.h"
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
@@ -49,6 +51,7 @@ void Game::BuildLevel() {
     CarData::InitForLevel();
     if (isRoadGame) GameRoad::InitForLevel();
     Particles::Reset();
+    Grass::InitForLevel();
     PhysicsBase::Init();
     PhysicsBase::SetGravity(Vars::GetVarAsNumber("gravity"));
     GameVars::InitForLevel();
@@ -95,6 +98,7 @@ void Game::StartLevelA() {
     StartSounds();
     InitScrollForLevel();
     InitBackground();
+    ::InitBackground(GameObjects::AddObj(0, 0, backdropDepth));
     Achievements::ResetForLevel();
     HintPopups::InitForLevel();
     if (!isRoadGame) MakeCombinedStaticsByTexturePage();

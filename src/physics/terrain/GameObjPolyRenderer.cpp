@@ -1,0 +1,144 @@
+// The shapes of the ground, and their lists on the GPU.
+#include "physics/terrain/GameObjPolyRenderer.h"
+
+#include <algorithm>
+
+#include "level/EdLine.h"
+#include "objects/Camera.h"
+#include "objects/GameObj.h"
+#include "physics/terrain/SurfaceShapes.h"
+#include "physics/terrain/TerrainView.h"
+#include "render/TexturePackage/DisplayObj.h"
+#include "render/gpu.h"
+#include "shell/Game.h"
+
+namespace {
+
+using Renderer = GameObjPolyRenderer;
+using Points = std::vector<Point>;
+
+constexpr double stripAboveLine = Renderer::surface_height - Renderer::stripBelowLine;
+constexpr double repeat = 512;                     // units after which strip and fill start again
+constexpr double topCut = 0.05, bottomCut = 0.02;  // of the strip's picture, so that its ends don't meet
+
+Points Lowered(std::span<const Point> points, double depth) {
+    Points lowered(points.begin(), points.end());
+    for (Point& point : lowered) point.y += depth;
+    return lowered;
+}
+
+// Clockwise from the top left.
+void AddQuad(TexturedTriangles& triangles, const std::array<Point, 4>& corners,
+             const std::array<Point, 4>& uvs) {
+    for (size_t corner : {0, 1, 3, 1, 2, 3}) {
+        triangles.vertices.push_back(corners[corner]);
+        triangles.uvtData.push_back(uvs[corner]);
+    }
+}
+
+void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
+    go.gpuTriListIndex = -1;
+    const DisplayObjFrame* picture = go.dobj3 ? go.dobj3->GetFrame(0) : nullptr;
+    const double top = (picture ? picture->v0 : 0) + topCut, bottom = (picture ? picture->v1 : 1) - bottomCut;
+    const Points &upper = shapes.surfacePointsList0, &lower = shapes.surfacePointsList1;
+    for (size_t i = 0; i + 1 < upper.size(); ++i) {
+        if (upper[i + 1].x <= upper[i].x) continue;
+        const double left = upper[i].x / repeat, right = upper[i + 1].x / repeat;
+        AddQuad(shapes.strip, {upper[i], upper[i + 1], lower[i + 1], lower[i]},
+                {{{left, top}, {right, top}, {right, bottom}, {left, bottom}}});
+    }
+
+    const Points &near = shapes.surfacePointsList2, &deep = shapes.surfacePointsList3;
+    for (size_t i = 0; i + 1 < near.size(); ++i) {
+        const std::array corners{near[i], near[i + 1], deep[i + 1], deep[i]};
+        std::array uvs = corners;
+        for (Point& uv : uvs) uv = {uv.x / repeat, uv.y / repeat};
+        AddQuad(shapes.fill, corners, uvs);
+    }
+}
+
+bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth) {
+    SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
+    if (!std::ranges::is_sorted(points, {}, &Point::x)) return false;
+    shapes.surfacePointsList0 = Lowered(points, -above);
+    shapes.surfacePointsList1 = shapes.surfacePointsList2 = Lowered(points, below);
+    shapes.surfacePointsList3 = Lowered(points, depth);
+    Surface_MakeDrawTrianglesLists(go, shapes);
+    return true;
+}
+
+// -1 for no triangles.
+int Upload(const TexturedTriangles& triangles, std::vector<int>& lists) {
+    if (triangles.vertices.empty()) return -1;
+    return lists.emplace_back(gpu::MakeIndieTriangleList(triangles.vertices, triangles.uvtData));
+}
+
+int TriangulatePointList(const Points& outline) {
+    EdLine polygon;
+    polygon.SetPointArray(outline);
+    polygon.DoTriangulation();
+    return polygon.triangleList.empty() ? -1
+                                        : gpu::MakeIndieTriangleList(polygon.triangleList, polygon.uvList);
+}
+
+void RenderPhysicsLineObject_Surface_Gpu_Inner(GameObj& go, const Matrix3D& matrix) {
+    const SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
+    if (!shapes) return;
+    go.frame = Game::currentBackground;
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    for (int list : shapes->surfaceSegmentList0) TerrainView::DrawList(matrix, list, go.dobj3, go.frame);
+    for (int list : shapes->surfaceSegmentList1) TerrainView::DrawList(matrix, list, go.dobj, go.frame);
+}
+
+}  // namespace
+
+bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go) {
+    if (MakeOpenLine(go, go.linkedPhysLine->points, stripAboveLine, stripBelowLine, fillDepth)) return true;
+    go.visible = false;
+    return false;
+}
+
+bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
+                                                                        std::span<const Point> points,
+                                                                        double zoom) {
+    return MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom);
+}
+
+void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
+    const Points& points = go.linkedPhysLine->points;
+    SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
+    shapes.surfacePointsList0 = Lowered(points, -stripAboveLine);
+    shapes.surfacePointsList1 = Lowered(points, stripBelowLine);
+    shapes.surfacePointsList4 = points;
+    for (size_t i = 0; i < points.size(); ++i)
+        if (points[i].x < points[(i + 1) % points.size()].x) shapes.surfacePointsList4[i].y += stripBelowLine;
+    Surface_MakeDrawTrianglesLists(go, shapes);
+}
+
+void Renderer::PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
+    if (!PreRenderPhysicsLineObject_Surface_PointsList(go)) return;
+    SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
+    go.gpuTriListIndex = Upload(shapes.strip, shapes.surfaceSegmentList0);
+    go.gpuTriListIndex1 = Upload(shapes.fill, shapes.surfaceSegmentList1);
+}
+
+void Renderer::PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go) {
+    PreRenderPhysicsLineObject_SurfacePoly_PointsList(go);
+    SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
+    Upload(shapes.strip, shapes.surfaceSegmentList0);
+    go.gpuTriListIndex = TriangulatePointList(shapes.surfacePointsList4);
+}
+
+void Renderer::RenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
+    const double scale = Game::camera.PerspectiveTransformGetScale(go.camZ - Game::camera.z);
+    Matrix3D matrix = TerrainView::GetShift3D();
+    matrix.Translate(-Defs::displayarea_w2, -Defs::displayarea_h2);
+    matrix.Scale(scale, scale);
+    matrix.Translate(Defs::displayarea_w2, Defs::displayarea_h2);
+    RenderPhysicsLineObject_Surface_Gpu_Inner(go, matrix);
+}
+
+void Renderer::RenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go) {
+    RenderPhysicsLineObject_Surface_Gpu_Inner(go, TerrainView::GetShift3D());
+    TerrainView::DrawList(TerrainView::GetShift3D(), go.gpuTriListIndex, go.dobj, go.frame);
+}

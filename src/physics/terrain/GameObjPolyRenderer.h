@@ -1,0 +1,36 @@
+// Dresses a line as ground: a strip of `dobj3` along it, and `dobj` below, both in the frame of the level's
+// backdrop. An open line must run from left to right; a polygon has the strip on its edges that do.
+//
+// In a level the triangles are built once and kept on the GPU. The editor's preview builds them anew each
+// time and draws only what is on the screen.
+#pragma once
+#include <span>
+
+#include "core/Point.h"
+
+class GameObj;
+
+class GameObjPolyRenderer {
+public:
+    static constexpr double surface_height = 64;  // of the strip
+    static constexpr double stripBelowLine = 30, fillDepth = 900;
+
+    // An open line that turns back to the left becomes invisible.
+    static void PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go);
+    static void RenderPhysicsLineObject_Surface_Gpu(GameObj& go);
+
+    static void PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
+    static void RenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
+
+    // The shapes alone (see SurfaceShapes.h). The first two are false for a line that turns back.
+    static bool PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go);
+    static bool PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
+                                                                         std::span<const Point> points,
+                                                                         double zoom);
+    static void PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go);
+
+    // Draw those shapes through a VectorSurface: at the object's depth, in the plane of play, and a polygon.
+    static void RenderPhysicsLineObject_Surface_PointsList(GameObj& go);
+    static void RenderPhysicsLineObject_Surface_PointsList_Inner(GameObj& go);
+    static void RenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go);
+};

@@ -1,0 +1,86 @@
+// The ground without lists on the GPU.
+#include <algorithm>
+
+#include "core/Numbers.h"
+#include "objects/Camera.h"
+#include "objects/GameObj.h"
+#include "physics/terrain/GameObjPolyRenderer.h"
+#include "physics/terrain/SurfaceShapes.h"
+#include "physics/terrain/TerrainView.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
+#include "shell/Game.h"
+
+namespace {
+
+using Points = std::vector<Point>;
+
+// The quads that reach in between two x of the level.
+void AddStrip(GameObj& go, SurfaceShapes& shapes, const Matrix& toScreen, double left, double right) {
+    constexpr size_t cornersOfQuad = 6;
+    const TexturedTriangles& strip = shapes.strip;
+    Points corners, uvs;
+    for (size_t quad = 0; quad < strip.vertices.size(); quad += cornersOfQuad) {
+        if (strip.vertices[quad + 1].x <= left || strip.vertices[quad].x >= right) continue;
+        for (size_t i = quad; i < quad + cornersOfQuad; ++i) {
+            corners.push_back(toScreen.Apply(strip.vertices[i]));
+            uvs.push_back(strip.uvtData[i]);
+        }
+    }
+    shapes.fillScreenClip.FillTriangles({go.dobj3, go.frame}, std::move(corners), std::move(uvs));
+}
+
+void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double scale) {
+    SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
+    if (!shapes || shapes->surfacePointsList2.empty()) return;
+    go.frame = Game::currentBackground;
+    Matrix toScreen = TerrainView::GetShift();
+    toScreen.Translate(-Defs::displayarea_w2, -Defs::displayarea_h2);
+    toScreen.Scale(scale, scale);
+    toScreen.Translate(Defs::displayarea_w2, Defs::displayarea_h2);
+
+    const Points& points = shapes->surfacePointsList2;
+    const auto firstBeyond = [&](double screenX) {
+        const auto isBeyond = [&](Point point) { return toScreen.Apply(point).x > screenX; };
+        return int(std::ranges::find_if(points, isBeyond) - points.begin());
+    };
+    const int count = int(points.size());
+    const int first = std::max(firstBeyond(0) - 2, 0);
+    const double viewWidth = SpritesOnCanvas::GetCanvas() ? Defs::editor_area_w : Defs::displayarea_w;
+    const int last = std::min(firstBeyond(viewWidth), count - 1);
+    if (first >= last) return;
+
+    Points outline;
+    double bottom = Defs::displayarea_h;
+    for (int i = first; i <= last; ++i) {
+        outline.push_back(toScreen.Apply({RoundHalfUp(points[i].x), RoundHalfUp(points[i].y)}));
+        bottom = std::max(bottom, outline.back().y + 1);  // an outline must not cross itself
+    }
+    outline.insert(outline.end(), {{outline.back().x, bottom}, {outline.front().x, bottom}});
+
+    shapes->fillScreenClip.Clear();
+    AddStrip(go, *shapes, toScreen, points[first].x, points[last].x);
+    shapes->fillScreenClip.Fill({go.dobj, go.frame, toScreen}, outline);
+    shapes->fillScreenClip.Draw();
+}
+
+}  // namespace
+
+void GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList(GameObj& go) {
+    const double scale = Game::camera.PerspectiveTransformGetScale(go.camZ - Game::camera.z);
+    RenderPhysicsLineObject_Surface_PointsList_Inner_3D(go, scale);
+}
+
+void GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList_Inner(GameObj& go) {
+    RenderPhysicsLineObject_Surface_PointsList_Inner_3D(go, 1);
+}
+
+void GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
+    SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
+    if (!shapes) return;
+    go.frame = Game::currentBackground;
+    VectorSurface& surface = shapes->fillScreenClip;
+    surface.Clear();
+    surface.FillTriangles({go.dobj3, go.frame}, shapes->strip.vertices, shapes->strip.uvtData);
+    surface.Fill({go.dobj, go.frame}, shapes->surfacePointsList4);
+    surface.Draw(TerrainView::GetShift());
+}

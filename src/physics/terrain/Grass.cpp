@@ -1,0 +1,76 @@
+#include "physics/terrain/Grass.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/Utils.h"
+#include "level/GameLayers.h"
+#include "objects/InitFunctions.h"
+#include "physics/PhysicsBase.h"
+#include "render/TexturePackage/GraphicObjects.h"
+
+namespace {
+
+void InitGrass(GameObj& go) {
+    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.renderFunction = [] {};
+    go.zpos = GameLayers::GetZPosByName("Grass");
+}
+
+}  // namespace
+
+void GrassFrame::AddDof(DisplayObjFrame* dof, double scale, int rot) {
+    dofs.push_back(dof);
+    scales.push_back(scale);
+    rots.push_back(rot);
+}
+
+int GrassFrame::GetNearestScaleFrame(double scale) const {
+    const auto distance = [scale](double other) { return std::abs(other - scale); };
+    return int(std::ranges::min_element(scales, {}, distance) - scales.begin());
+}
+
+GrassItem GrassItem::Clone() const {
+    GrassItem copy(xpos, ypos, gf, frameIndex);
+    copy.visible = visible;
+    return copy;
+}
+
+void Grass::AddLine(Point from, Point to, std::string_view graphicName) {
+    constexpr double spacing = 6, steepest = 0.7;
+    const DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(graphicName);
+    if (!sprite || to.x <= from.x) return;
+    const double slope = (to.y - from.y) / (to.x - from.x);
+    if (std::abs(slope) >= steepest) return;
+    for (double way = 0; way < to.x - from.x; way += spacing) {
+        const int frame = Utils::RandBetweenInt(0, sprite->GetNumFrames() - 1);
+        const int jitter = Utils::RandBetweenInt(-1, 1);
+        list.emplace_back(from.x + way + jitter, from.y + way * slope + 1, GetGrassFrame(graphicName, frame),
+                          frame);
+    }
+}
+
+Point Grass::GetRandomPoint() {
+    if (list.empty()) return {};
+    const GrassItem& tuft = Utils::RandElement(list);
+    return {tuft.xpos, tuft.ypos};
+}
+
+const GrassFrame* Grass::GetGrassFrame(std::string_view graphicName, int frameIndex) {
+    for (const GrassFrame& frame : frames)
+        if (frame.frameIndex == frameIndex && frame.clipName == graphicName) return &frame;
+    return nullptr;
+}
+
+void Grass::HideCovered() {
+    constexpr double above = 5, reach = 500;
+    constexpr ShapeFilter solid{.collisionGroup = 1, .collisionMask = 1};
+    const PhysicsSpace* space = PhysicsBase::GetPhysicsSpace();
+    if (!space) return;
+    for (GrassItem& tuft : list) {
+        const Point from{tuft.xpos, tuft.ypos - above};
+        if (space->RayCast(from, {from.x, from.y - reach}, solid)) tuft.visible = false;
+    }
+}
+
+const InitFunctions grassFunctions{{"InitGrass", InitGrass}};

@@ -1,0 +1,55 @@
+// Tufts scattered along the gentle slopes of a level's lines. They are kept, but not drawn.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Rectangle.h"
+
+class DisplayObjFrame;
+
+// One frame of a grass sprite, made ready at several sizes and angles.
+struct GrassFrame {
+    void AddDof(DisplayObjFrame* dof, double scale, int rot);
+    // The first of the nearest; 0 when there are none.
+    int GetNearestScaleFrame(double scale) const;
+
+    int frameIndex = 0;
+    std::string clipName;
+    std::vector<DisplayObjFrame*> dofs = {};
+    std::vector<double> scales = {};
+    std::vector<int> rots = {};
+};
+
+struct GrassItem {
+    GrassItem(double x, double y, const GrassFrame* frame, int index)
+        : origx(x), origy(y), xpos(x), ypos(y), gf(frame), frameIndex(index) {}
+    // A fresh tuft where this one is now.
+    GrassItem Clone() const;
+
+    double origx, origy, xpos, ypos;
+    const GrassFrame* gf;
+    int frameIndex;
+    bool visible = true;
+    double rot = 0;
+    int timer = 0;
+};
+
+class Grass {
+public:
+    static void InitForLevel() { list.clear(); }
+
+    // A tuft every 6 units, if the segment runs to the right and is less steep than 0.7.
+    static void AddLine(Point from, Point to, std::string_view graphicName);
+
+    // (0, 0) without tufts.
+    static Point GetRandomPoint();
+    static const GrassFrame* GetGrassFrame(std::string_view graphicName, int frameIndex);
+
+    // Hides the tufts that have something solid within 500 units above them.
+    static void HideCovered();
+
+    inline static std::vector<GrassItem> list;
+    inline static std::vector<GrassFrame> frames;
+    inline static double minX = 0, maxX = 0, minY = 0, maxY = 0;
+};

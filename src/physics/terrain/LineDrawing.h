@@ -1,0 +1,30 @@
+// Ways to draw a line's object as a filled shape. Each takes the object, whose `dobj` and `frame` are the
+// fill.
+#pragma once
+#include <vector>
+
+#include "core/Rectangle.h"
+
+class GameObj;
+
+// What a line has unless its init function gives it something else: its polygon, turned and moved with its
+// body. One named "death" has spikes along its edges.
+void RenderPhysicsLineObject(GameObj& go);
+void RenderPhysicsLineObjectInner(GameObj& go);
+void RenderPhysicsLineObjectShadow(GameObj& go);
+
+// A shape that is traced once, and the drawing of that or of a banded surface (see LineSurfaces.h).
+void PreRenderPhysicsLineObject_Background(GameObj& go);
+void RenderPhysicsLineObject_Surface(GameObj& go);
+
+// An area whose fill drifts in the direction of the line's "poly_tex_rotation". It takes its outline from the
+// object's `kind` state.
+struct StaticLine {
+    std::vector<Point> staticLinePoints;
+    Rectangle staticLineRectangle;
+};
+void UpdateGameObjLine_Wind(GameObj& go);
+void RenderPhysicsLineObject_Wind(GameObj& go);
+
+// That direction, in radians.
+double GetWindAngle(const GameObj& go);

@@ -1,0 +1,35 @@
+#include "physics/terrain/TerrainView.h"
+
+#include <cmath>
+
+#include "core/Numbers.h"
+#include "objects/Camera.h"
+#include "render/TexturePackage/DisplayObj.h"
+#include "render/gpu.h"
+#include "shell/Game.h"
+
+Point TerrainView::GetCamera() {
+    return {RoundHalfUp(Game::camera.x), RoundHalfUp(Game::camera.y)};
+}
+
+Matrix TerrainView::GetShift() {
+    return {.tx = -GetCamera().x, .ty = -GetCamera().y};
+}
+
+Matrix3D TerrainView::GetShift3D() {
+    Matrix3D matrix;
+    matrix.Translate(-GetCamera().x, -GetCamera().y);
+    return matrix;
+}
+
+bool TerrainView::IsOnScreen(const Rectangle& area) {
+    const double left = std::trunc(Game::camera.x), top = std::trunc(Game::camera.y);
+    return left + Defs::displayarea_w >= area.x && top + Defs::displayarea_h >= area.y &&
+           left <= area.Right() && top <= area.Bottom();
+}
+
+void TerrainView::DrawList(const Matrix3D& matrix, int listIndex, const DisplayObj* sprite, double frame) {
+    gpuTriList* list = gpu::GetTriangleList(listIndex);
+    gpuTex* texture = sprite ? sprite->GetTexture(ToInt(frame)) : nullptr;
+    if (list && texture) gpu::RenderPreUploadedTriangleList1(matrix, texture, list);
+}

@@ -1,0 +1,24 @@
+// What all ways of drawing terrain ask of the camera.
+#pragma once
+#include "core/Matrix.h"
+#include "core/Matrix3D.h"
+#include "core/Rectangle.h"
+
+class DisplayObj;
+
+namespace TerrainView {
+
+// The camera in whole units, so that ground and sprites don't shiver against each other.
+Point GetCamera();
+
+// From the level to the screen.
+Matrix GetShift();
+Matrix3D GetShift3D();
+
+bool IsOnScreen(const Rectangle& area);
+
+// Draws a pre-built list with a frame that has a page to itself. Nothing for a list or frame that isn't
+// there.
+void DrawList(const Matrix3D& matrix, int listIndex, const DisplayObj* sprite, double frame);
+
+}  // namespace TerrainView
