@@ -14,7 +14,7 @@ class NameTable {
 public:
     using Row = std::pair<const std::string_view, Function>;
 
-    NameTable(std::initializer_list<Row> rows) { Rows().insert(rows); }
+    NameTable(std::initializer_list<Row> own) { Rows().insert(own); }
 
     // None when no file has a row of that name.
     static const Function* Find(std::string_view name) {
