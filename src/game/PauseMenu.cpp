@@ -3,8 +3,11 @@
 #include <string>
 
 #include "AudioPackage/Audio.h"
+#include "LicPackage/adverts/OtherGames.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
+#include "core/Defs.h"
+#include "core/ScreenSize.h"
 #include "level/Levels.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
@@ -25,6 +28,15 @@ void DropPresses() {
         hud->ForEachNode([](UIX_Instance& node) { node.CancelClick(); });
 }
 
+void AddOtherGames(UIX_Instance* background) {
+    constexpr Point place{Defs::displayarea_w2 + 65, Defs::displayarea_h - 62};
+    const ClipPtr panel = OtherGames::GetOtherGamesClip(4, OtherGames::Style::PauseScreen);
+    if (!panel || !background) return;
+    const double scale = ScreenSize::fullScreenScale;
+    panel->scaleX = panel->scaleY = scale;
+    background->AddClipDisplayChild(panel, place.x * scale, place.y * scale);
+}
+
 }  // namespace
 
 void PauseMenu::Pause() {
@@ -40,6 +52,7 @@ void PauseMenu::InitScreenUIX() {
     UIX::AddAnimatedButton(pageInst->Child("buttonQuit"), UIX_buttonQuitPressed);
     UIX::AddAnimatedButton(pageInst->Child("buttonRestart"), UIX_buttonRestartPressed);
     UIX_AddDebugButtons();
+    if (showsOtherGames) AddOtherGames(pageInst->Child("background"));
     pageInst->InitTimelines();
     pageInst->gameObjects.Update();
 }
@@ -55,6 +68,7 @@ void PauseMenu::UIX_AddDebugButtons() {
 
 void PauseMenu::Unpause() {
     if (!IsPaused()) return;
+    if (UIX_Instance* background = pageInst->Child("background")) background->RemoveClipDisplayChild();
     UIX::StopPage(*pageInst);
     pageInst = nullptr;
     MouseControl::Reset();  // the press that closed the page isn't the race's

@@ -27,6 +27,9 @@ public:
     static void UIX_DebugClicked(UIX_Instance& button);
     static void DebugClicked(const DisplayClip& panel);
 
+    // Adverts for other games on the page, where the edition allows them.
+    inline static bool showsOtherGames = false;
+
 private:
     static void InitScreenUIX();
     static void UIX_AddDebugButtons();

@@ -79,6 +79,7 @@ public:
     // A frame listener for a clip that is to play once and then be gone.
     static void scoreOverlay_EnterFrame(DisplayClip& clip);
 
+    static void SubmitStats();     // the run's score, to a portal that listens
     static int GetHighestScore();  // of all levels' best ones
     static int GetNumLevelsUnlocked();
     // The grade for a percentage, from E, 0, to AAA, 6.

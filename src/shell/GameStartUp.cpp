@@ -97,6 +97,7 @@ constexpr StartUpStep gameSteps[] = {
     {"HintPopups", HintPopups::InitOnce},
     {"Game.ResetEverything", Game::ResetEverything},
     {"SaveData", SaveData::Load},
+    {"Game.SubmitStats", Game::SubmitStats},
     {"Audio.PlayMusic", [] { Audio::PlayMusic("music_menus"); }},
     {"ExternalData.RemoveXML", ExternalData::RemoveXML},
 };

@@ -17,6 +17,7 @@
 #include "platform/Files.h"
 #include "platform/Stage.h"
 #include "platform/Xml.h"
+#include "shell/EngineDebug.h"
 #include "shell/Game.h"
 
 namespace {
@@ -176,6 +177,24 @@ TEST_F(GameFlow, ThePausePageHoldsTheRaceUntilItIsLeft) {
         EXPECT_EQ(UI::currentScreenName, screen);
     }
     UI::currentScreen->Stop();
+}
+
+TEST_F(GameFlow, ThePausePagesHiddenButtonsWorkOnceTheyAreBound) {
+    UIX::InitOnce();
+    PauseMenu::Pause();
+    const auto page = UIX::GetPageOnShow();
+    UIX_Instance &option = *page->Child("option3"), &previous = *page->Child("prevLevel");
+    EXPECT_FALSE(option.visible || previous.visible);
+    UIX::AddTickButton(&option, PauseMenu::UIX_DebugClicked);
+    UIX::AddAnimatedButton(&previous, PauseMenu::UIX_buttonPrevLevelPressed);
+    for (UIX_Instance* button : {&option, &previous}) {
+        button->visible = true;
+        button->MouseClick();
+        for (int frame = 0; frame < 20; ++frame) Stage::frame.Send();
+    }
+    EXPECT_TRUE(EngineDebug::mobileTest[3]);
+    EXPECT_FALSE(EngineDebug::mobileTest[2] || PauseMenu::IsPaused());
+    EXPECT_EQ(Levels::currentIndex, 0);
 }
 
 TEST_F(GameFlow, APauseInTheTickOfTheResultsDoesNotHoldTheNextRace) {

@@ -3,6 +3,7 @@
 #include <array>
 #include <limits>
 
+#include "LicPackage/Lic.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
@@ -60,6 +61,7 @@ void BookFinish(Level& level) {
     level.lastPlace = place;
     level.bestPlace = std::min(level.bestPlace, place);
     OpenTheWay(level, place);
+    Game::SubmitStats();
 }
 
 struct Rank {
@@ -102,6 +104,10 @@ void Game::scoreOverlay_EnterFrame(DisplayClip& clip) {
     if (clip.CurrentFrame() < clip.TotalFrames()) return;
     clip.Stop();
     clip.visible = false;
+}
+
+void Game::SubmitStats() {
+    if (GameVars::currentScore != 0) Lic::Drumvale_SubmitStat(GameVars::currentScore, "highscore");
 }
 
 int Game::GetHighestScore() {
