@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "core/Numbers.h"
 #include "game/GameVars.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
@@ -173,4 +174,72 @@ TEST(GameCamera, DrawsTheDeepTowardTheMiddle) {
     EXPECT_EQ(camera.transformX, 600);
     EXPECT_EQ(camera.transformY, 128);
     EXPECT_EQ(camera.PerspectiveTransform(10, 20, 100), 1);
+}
+
+TEST_F(ObjectPool, KeepsAKindsStateUntilItsSlotIsTakenAgain) {
+    struct Vane {
+        std::string wind;
+    };
+    GameObj& go = GameObjects::AddObj(0, 0, 0);
+    Vane& vane = go.kind.Add(Vane{"from the cold side of the mountains"});
+    go.updateFunction = [&go, ticks = 0]() mutable { go.state = ++ticks; };
+    go.Update();
+    go.Update();
+    EXPECT_EQ(go.state, 2);
+    EXPECT_EQ(go.kind.Find<Vane>(), &vane);
+    EXPECT_EQ(go.kind.Find<int>(), nullptr);
+
+    go.RemoveObject([&vane] { GameObjects::AddObj(0, 0, 0).name = vane.wind.substr(9, 4); });
+    GameObjects::KillObjects();
+    EXPECT_EQ(go.name, "cold");
+    EXPECT_EQ(go.kind.Find<Vane>(), nullptr);
+}
+
+TEST_F(ObjectPool, FillsFromItsEndWithoutGrowing) {
+    for (int slot : {2, 1, 0}) EXPECT_EQ(GameObjects::AddObjAtEnd(0, 0, 0).listIndex, slot);
+    EXPECT_FALSE(GameObjects::AddObjAtEnd(0, 0, 0).active);
+    EXPECT_EQ(GameObjects::lastGenIndex, -1);
+    EXPECT_EQ(GameObjects::objs.size(), 3u);
+}
+
+TEST_F(ObjectPool, FindsByDistanceInWholeUnitsByFlagAndByNames) {
+    for (double x : {10.7, 10.3, 9.9}) GameObjects::AddObj(x, 0, 0).name = "coin";
+    EXPECT_EQ(GameObjects::GetNearestGameObjByName("coin", 0, 0)->xpos, 9.9);
+    GameObj& ball = *GameObjects::GetGOByIndex(2);
+    ball.name = "ball";
+    ball.colFlag_isBall = true;
+    EXPECT_EQ(GameObjects::GetNearestGameObjByName("coin", 0, 0)->xpos, 10.7);
+    EXPECT_EQ(GameObjects::GetGameObjListByFlag("colFlag_isBall"), std::vector{&ball});
+    EXPECT_EQ(GameObjects::GetGameObjListByNameList("ball,coin,ball").size(), 4u);
+}
+
+TEST(GameObject, LoopsOrBouncesBetweenTwoLabels) {
+    DisplayObj sprite;
+    sprite.frames.resize(10);
+    sprite.labels = {{"flap", 3}, {"flap_end", 6}};
+    GameObj go;
+    go.dobj = &sprite;
+    for (const auto& [bounces, wanted] : {std::pair{false, "456456456"}, {true, "456654334"}}) {
+        go.SetAnimRangeSingle("flap", true, bounces);
+        std::string shown;
+        for (int tick = 0; tick < 9; ++tick) {
+            go.CycleAnimationEx();
+            shown += NumberToText(go.frame);
+        }
+        EXPECT_EQ(shown, wanted);
+    }
+}
+
+TEST(GameCamera, LooksAheadOfWhatItFollowsWithinItsBounds) {
+    Camera camera;
+    camera.ResetBounds();
+    camera.UpdatePosition(1000, 1000, {1, 1});
+    EXPECT_EQ(camera.x, 680);
+    camera.UpdatePosition(1000, 1000, {3, 0});
+    EXPECT_EQ(camera.x, 684.5);
+    camera.Reset();
+    camera.maxX = camera.maxY = 1200;
+    camera.UpdatePosition(1000, 100, {});
+    EXPECT_EQ(camera.x, 400);
+    EXPECT_EQ(camera.y, 0);
 }

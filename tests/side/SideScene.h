@@ -5,7 +5,7 @@
 //     EXPECT_NEAR(Get("a").ypos, 280, 1);
 //
 // It knows the game's object definitions, those that a test adds with Define, and these two:
-// "box" is 40 x 40, "ball" has a radius of 10. Both are solid, sense everything, and have no behaviour.
+// "box" is 40 x 40, "ball" has a radius of 10. Both are solid, meet sensors, and have no behaviour.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -63,7 +63,7 @@ protected:
     }
 
     // Pieces of definitions. `meets` holds the attributes `col` and `sensor`.
-    static constexpr const char* solid = R"(col="1,15" sensor="2,15")";
+    static constexpr const char* solid = R"(col="1,15" sensor="2,13")";
     static constexpr const char* sensor = R"(col="0,0" sensor="4,2")";
 
     static Text Box(double width, double height, const Text& material = "heavy", const Text& meets = solid) {

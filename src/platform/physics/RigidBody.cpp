@@ -1,8 +1,6 @@
 #include "platform/physics/RigidBody.h"
 
 #include <algorithm>
-#include <array>
-#include <map>
 #include <numbers>
 #include <utility>
 
@@ -22,10 +20,9 @@ double GetMassOf(const RigidShape& shape, const AreaMoments& moments) {
 }  // namespace
 
 RigidBody::RigidBody(BodyType ofType, Point at, double turnedBy, std::vector<RigidShape> madeOf)
-    : type(ofType), shapes(std::move(madeOf)) {
+    : type(ofType), shapes(std::move(madeOf)), seams(shapes) {
     SetPose(at, turnedBy);
     MeasureMass();
-    FindSeams();
 }
 
 void RigidBody::SetType(BodyType newType) {
@@ -125,17 +122,8 @@ void RigidBody::SetShapeRadius(size_t shape, double radius) {
 }
 
 bool RigidBody::FacesSeam(size_t shape, Point direction) const {
-    if (seams[shape] == 0) return false;
-    const Point local = angle == 0 ? direction : Rotated(direction, -angle);
-    size_t facing = 0;
-    double best = -2;
-    for (size_t edge = 0; edge < shapes[shape].corners.size(); ++edge) {
-        const double agreement = Dot(shapes[shape].GetEdgeNormal(edge), local);
-        if (agreement <= best) continue;
-        best = agreement;
-        facing = edge;
-    }
-    return (seams[shape] >> facing & 1) != 0;
+    return !shapes[shape].IsCircle() &&
+           seams.Hide(shape, angle == 0 ? direction : Rotated(direction, -angle));
 }
 
 bool RigidBody::Ignores(const RigidBody& other) const {
@@ -159,24 +147,4 @@ void RigidBody::MeasureMass() {
     mass = total > 0 ? total : 1;
     centreOfMass = weighted / mass;
     inertia = inertiaAboutOrigin - total * Dot(centreOfMass, centreOfMass);
-}
-
-// Neighbours run along the edge that they share in opposite directions.
-void RigidBody::FindSeams() {
-    std::map<std::array<double, 4>, std::pair<size_t, size_t>> edges;  // to the shape, and its corner
-    seams.assign(shapes.size(), 0);
-    for (size_t shape = 0; shape < shapes.size(); ++shape) {
-        if (!shapes[shape].HasExtent()) continue;
-        const std::vector<Point>& corners = shapes[shape].corners;
-        for (size_t corner = 0; corner < corners.size(); ++corner) {
-            const Point from = corners[corner], to = corners[(corner + 1) % corners.size()];
-            edges[{from.x, from.y, to.x, to.y}] = {shape, corner};
-            const auto twin = edges.find({to.x, to.y, from.x, from.y});
-            if (twin == edges.end()) continue;
-            const auto [neighbour, itsCorner] = twin->second;
-            if (shapes[neighbour].filter != shapes[shape].filter) continue;
-            seams[shape] |= 1u << corner;
-            seams[neighbour] |= 1u << itsCorner;
-        }
-    }
 }

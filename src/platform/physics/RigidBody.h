@@ -9,6 +9,7 @@
 
 #include "core/Point.h"
 #include "platform/physics/RigidShape.h"
+#include "platform/physics/Seams.h"
 
 class Constraint;
 class PhysicsSpace;
@@ -71,8 +72,7 @@ public:
     void SetShapeMaterial(size_t shape, const ShapeMaterial& material);
     void SetShapeRadius(size_t shape, double radius);
 
-    // True when what faces in this direction of the world is only an edge that the shape shares with the next
-    // one: nothing outside the body can strike it.
+    // True when the part of the shape that faces in this direction of the world lies within the body.
     bool FacesSeam(size_t shape, Point direction) const;
     // True when a constraint between the two keeps them from meeting.
     bool Ignores(const RigidBody& other) const;
@@ -90,7 +90,6 @@ private:
     friend class Interactions;
 
     void MeasureMass();
-    void FindSeams();
 
     // The side that Box2D sees (RigidBodyEngine.cpp).
     void Enter(PhysicsSpace& newSpace);
@@ -109,7 +108,7 @@ private:
     double angle = 0, angularVelocity = 0;
 
     std::vector<RigidShape> shapes;
-    std::vector<unsigned> seams;  // for each shape, a bit for each edge
+    Seams seams;
     double mass = 1, inertia = 0;
     Point centreOfMass;
 

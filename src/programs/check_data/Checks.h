@@ -11,6 +11,8 @@ void CheckGameLayers(const DataSet& data);
 void CheckPolyMaterials(const DataSet& data);
 void CheckVehicles(const DataSet& data);
 void CheckObjects(const DataSet& data);
+void CheckBodies(const DataSet& data);
+void CheckPolygonsAndJoints(const DataSet& data);
 void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckServices(const DataSet& data);

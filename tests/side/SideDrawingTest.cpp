@@ -1,0 +1,163 @@
+// How the objects of a side-view level get into its picture.
+#include "render/TexturePackage/DisplayObj.h"
+#include "shell/EngineDebug.h"
+#include "side/SideScene.h"
+
+namespace {
+
+class SideDrawing : public SideScene {
+protected:
+    SideDrawing() {
+        LoadArt();
+        Define(Plain("ball_line_sprite"));
+    }
+
+    // A round dot about its origin.
+    static GameObj& AddDot(double x, double y) {
+        return *Game::AddGameObjectAt("ball_line_sprite", x, y, 0, 1);
+    }
+
+    static Point Middle(const std::vector<GpuVertex>& corners) {
+        Point sum;
+        for (const GpuVertex& corner : corners) sum = sum + Point{corner.x, corner.y};
+        return sum / double(corners.size());
+    }
+    size_t CountQuads() { return Drawn().size() / 6; }
+};
+
+TEST_F(SideDrawing, GoesFromFarToNearByWholeDepths) {
+    Start("");
+    GameObjects::ClearAll();
+    Text order;
+    const auto add = [&order](GameObj& go, char letter) {
+        go.renderFunction = [&order, letter] { order += letter; };
+    };
+    add(GameObjects::AddObj(0, 0, 75.00), 'a');
+    add(GameObjects::AddObj(0, 0, 80), 'b');
+    add(GameObjects::AddObj(0, 0, 75.01), 'c');
+    add(GameObjects::AddStaticObj(0, 0, 75.5), 's');
+    add(GameObjects::AddObj(0, 0, 45300), 'F');
+    add(GameObjects::AddObj(0, 0, -10000), 'N');
+    add(GameObjects::AddObj(-200, 0, 1000), 'e');
+    add(GameObjects::AddObj(-200.01, 0, 1000), 'X');
+    GameObjects::Render();
+    EXPECT_EQ(order, "FebscaN");
+
+    for (int i = 0; i < 1500; ++i) add(GameObjects::AddObj(0, 0, 0), '.');
+    order.clear();
+    GameObjects::Render();
+    EXPECT_EQ(order, "Febsca" + Text(1500, '.') + "N");
+}
+
+TEST_F(SideDrawing, PlacesSpritesByCameraAndDepth) {
+    Start("");
+    GameObjects::ClearAll();
+    GameObj& dot = AddDot(1000.5, 100);
+    Game::camera.x = 800.4;
+    EXPECT_AT(Middle(Drawn()), 201, 100, 0.6);
+    dot.camZ = 400;
+    EXPECT_AT(Middle(Drawn()), 300.5, 178, 0.6);
+    dot.frame = 7;
+    EXPECT_EQ(CountQuads(), 0u);
+}
+
+TEST_F(SideDrawing, LeavesNoOpacityBehindInTheTint) {
+    Start("");
+    GameObj& dot = AddDot(100, 100);
+    dot.alpha = 0.5;
+    Drawn();
+    EXPECT_EQ(dot.ct, ColorTransform{});
+}
+
+TEST_F(SideDrawing, CombinesStaticObjectsInListsThatEndWithTheLevel) {
+    Define(
+        R"(<physobj name="pebble" staticobj="true"><graphic clip="ball_line_sprite" frame="1"/></physobj>)");
+    Start(Obj("pebble", "", 100, 50) + Obj("pebble", "", 5000, 50) + Obj("pebble", "", 300, 50));
+    for (int i = 0; i < 100; ++i) Restart();
+    EXPECT_EQ(GameObjects::CountStaticActive(), 1);
+    const std::vector<GpuVertex> corners = Drawn([] { GameObjects::staticObjs[3]->Render(); });
+    EXPECT_EQ(corners.size(), 18u);
+    EXPECT_AT(Middle(corners), 1800, 50, 0.6);
+}
+
+TEST_F(SideDrawing, TypesAHelpTextOnceItsDelayIsOver) {
+    Define(Plain("hint", "GameObj_InitHelpText",
+                 R"(<parameter name="helptext_text" def="ABCDEFGHIJKLMNOPQRST"/>
+                    <parameter name="helptext_initialdelay" def="1.5"/>
+                    <parameter name="helptext_color" def="00ff00"/>)"));
+    Start(Obj("hint", "hint", 400, 200));
+    const auto letters = [this] { return Drawn([] { Get("hint").Render(); }).size() / 6; };
+    Tick(89);
+    EXPECT_EQ(letters(), 0u);
+    Tick();
+    EXPECT_EQ(letters(), 1u);
+    Tick(5);
+    EXPECT_EQ(letters(), 2u);
+    Tick(55);
+    EXPECT_EQ(letters(), 13u);
+    Tick(600);
+    EXPECT_EQ(letters(), 20u);
+    EXPECT_EQ(Get("hint").ct, (ColorTransform{0, 1, 0}));
+}
+
+TEST_F(SideDrawing, ShowsHelpForPlayOrForAWalkthroughButNeverBoth) {
+    Define(Plain("a", "GameObj_InitHelpText") + Plain("b", "GameObj_InitHelpTextW_WithMarker") +
+           Plain("c", "InitWalkthroughObject"));
+    for (bool walkthrough : {false, true}) {
+        Game::doWalkthrough = walkthrough;
+        Start(Obj("a", "", 0, 0) + Obj("b", "", 0, 0) + Obj("c", "", 0, 0));
+        Tick();
+        EXPECT_EQ(GameObjects::CountByName("text"), walkthrough ? 0 : 1);
+        EXPECT_EQ(GameObjects::CountByName("walkthrough"), walkthrough ? 2 : 0);
+    }
+}
+
+TEST_F(SideDrawing, HoldsAHelpObjectUntilItsSwitchIsPressed) {
+    Define(Plain("Walkthrough_click", "GameObj_InitHelpObject",
+                 R"(<parameter name="helptext_initialdelay" def="1"/>)"));
+    Start(Obj("Walkthrough_click", "help", 0, 0) + Obj("box", "lever", 0, 0) +
+          Joint("switch", "help", "lever"));
+    const GameObj& help = Get("help");
+    Tick(100);
+    Game::DoGameObjSwitch(Get("lever"));
+    Tick(59);
+    EXPECT_FALSE(help.visible);
+    Tick(100);
+    Game::DoGameObjSwitch(Get("lever"));
+    Tick();
+    EXPECT_TRUE(help.visible);
+    EXPECT_EQ(help.frame, help.dobj->GetNumFrames() - 1);
+}
+
+TEST_F(SideDrawing, RainsWhereverTheCameraIs) {
+    Define(Plain("ball_line_sprite", "InitRain"));
+    Start("");
+    GameObjects::ClearAll();
+    AddDot(0, 0);
+    Game::camera.x = 5000;
+    EXPECT_EQ(CountQuads(), 20u);
+    EXPECT_TRUE(Defs::screenRect.Contains(Middle(Drawn())));
+}
+
+TEST_F(SideDrawing, OutlinesBodiesForDevelopers) {
+    Start(Obj("ball", "a", 100, 100));
+    Game::usedebug = true;
+    EXPECT_TRUE(Drawn(EngineDebug::RenderPhysicsBodies).empty());
+    EngineDebug::debugMode = EngineDebug::mode_Bodies;
+    Game::camera.x = 30;
+    EXPECT_AT(Middle(Drawn(EngineDebug::RenderPhysicsBodies)), 70, 100, 0.1);
+}
+
+TEST_F(SideDrawing, DotsTheFlightOfABall) {
+    Start(Obj("ball", "a", 100, 400));
+    Game::ballpath_mass = Get("a").GetBodyMass(0);
+    Game::ballpath_dx = 60;
+    Game::ballpath_dy = -150;
+    Game::ballpath_doit = true;
+    EXPECT_EQ(Drawn([] { Game::RenderBallPath(100, 400); }).size(), 12u * 6);
+    Get("a").ApplyImpulse(60, -150);
+    Tick(Game::numPositions - 1);
+    EXPECT_LT(Length(Place("a") - Game::positions.back()), 0.01);
+}
+
+}  // namespace
