@@ -33,7 +33,7 @@ void CheckFile(const std::string& path, const Use& use) {
 
 // Not every drawing is in a game, only those on its pages.
 DataSet::Names GetSpriteNames() {
-    DataSet::Names names;
+    DataSet::Names names{"FillEdge", "FillSoilEdge", "grass_rough"};  // old kinds of lines never draw them
     for (const auto& art : {EmbeddedRoadArt(), EmbeddedSideArt()}) {
         GraphicObjects::Load(FindFile(art, "GraphicObjectsLayout.xml").Text());
         for (const auto& sprite : GraphicObjects::displayObjs) names.insert(sprite->origName);
