@@ -12,6 +12,11 @@ void DrawStrip(Canvas& canvas, int land);
 constexpr int fills = 12;
 void DrawFill(Canvas& canvas, int frame);
 
+// For lines that grow their own: one tuft, its root at the origin, and a piece of turf's or of soil's edge.
+void DrawTuft(Canvas& canvas, int frame);
+void DrawTurfEdge(Canvas& canvas, int frame);
+void DrawSoilEdge(Canvas& canvas, int frame);
+
 // One spike of a deadly edge, its foot at the origin.
 constexpr int spikes = 3;
 void DrawSpike(Canvas& canvas, int frame);

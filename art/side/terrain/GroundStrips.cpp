@@ -36,20 +36,22 @@ void DrawCover(Canvas& canvas, Land::Top top, uint32_t colour, double share, dou
     Shape(canvas, outline, colour, 0, alpha);
 }
 
+void Tuft(Canvas& canvas, Point root, double tall, uint32_t colour) {
+    Strokes::Points blades{{-4, 0}, {-7, -tall * 0.7}, {-2, -3}, {0, -tall},
+                           {2, -3}, {7, -tall * 0.8},  {4, 0}};
+    for (Point& point : blades) point = {point.x + root.x, point.y + root.y};
+    Shape(canvas, blades, colour, 1.2);
+}
+
 void DrawTufts(Canvas& canvas, const Land& land) {
     Dice dice(3);
-    for (double x = 30; x < width - 30; x += dice.Between(40, 110)) {
-        const double tall = dice.Between(7, 13), y = surface;
-        Shape(canvas,
-              {{x - 4, y},
-               {x - 7, y - tall * 0.7},
-               {x - 2, y - 3},
-               {x, y - tall},
-               {x + 2, y - 3},
-               {x + 7, y - tall * 0.8},
-               {x + 4, y}},
-              land.topShade, 1.2);
-    }
+    for (double x = 30; x < width - 30; x += dice.Between(40, 110))
+        Tuft(canvas, {x, surface}, dice.Between(7, 13), land.topShade);
+}
+
+void Edge(Canvas& canvas, uint32_t colour) {
+    Box(canvas, 0, 0, 16, 8, colour);
+    Box(canvas, 0, 0, 16, 2, ink);
 }
 
 void DrawKerbStones(Canvas& canvas, const Land& land) {
@@ -81,4 +83,16 @@ void Ground::DrawSpike(Canvas& canvas, int frame) {
     const Point tip{(frame - 1) * 1.5, -13.0 + frame % 2 * 2};
     Strokes::TwoTone(canvas, {{-4, 0}, tip, {4, 0}}, {{0.5, 0}, tip, {4, 0}}, Palette::paper, Palette::steel,
                      1);
+}
+
+void Ground::DrawTuft(Canvas& canvas, int) {
+    Tuft(canvas, {}, 11, lands[0].topShade);
+}
+
+void Ground::DrawTurfEdge(Canvas& canvas, int) {
+    Edge(canvas, lands[0].topColour);
+}
+
+void Ground::DrawSoilEdge(Canvas& canvas, int) {
+    Edge(canvas, lands[0].soilShade);
 }

@@ -16,6 +16,9 @@ constexpr Clip clips[] = {
     {"SurfaceTextures", std::tuple_size_v<decltype(lands)>, Ground::DrawStrip, {}, 2},
     {"Fill", Ground::fills, Ground::DrawFill},
     {"terrainSpikes", Ground::spikes, Ground::DrawSpike},
+    {"grass_rough", 1, Ground::DrawTuft},
+    {"FillEdge", 1, Ground::DrawTurfEdge},
+    {"FillSoilEdge", 1, Ground::DrawSoilEdge},
     {"whiteRect", 1, DrawWhiteRect},
 };
 
