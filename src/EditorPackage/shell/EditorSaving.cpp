@@ -55,6 +55,13 @@ std::string EditorSaving::ExportLevelAsXml() {
     return LevelWriter::ExportLevelAsXmlInner(PhysEditor::currentLevel);
 }
 
+void EditorSaving::ExportAllLevelsAsXml() {
+    CommitModes();
+    std::string text;
+    for (int i = 0; i < int(Levels::list.size()); ++i) text += LevelWriter::ExportLevelAsXmlInner(i) + "\n\n";
+    ExternalData::OutputString(text);
+}
+
 void EditorSaving::AddNewLevel() {
     EdModalDialog::Start("Add new level (at end)?", "", AddNewLevel_Result);
 }

@@ -39,12 +39,12 @@ void EditorScene::RenderBackground() {
 }
 
 void EditorScene::Editor_RenderScreenGrid() {
-    DrawGrid(Defs::displayarea_w, Defs::displayarea_h, 0xffffff);
+    if (screenGridMode_active) DrawGrid(screenGridMode_w, screenGridMode_h, 0xffffff);
 }
 
 void EditorScene::Editor_RenderGrid() {
     Editor_RenderScreenGrid();
-    if (EditorView::gridMode_active) DrawGrid(EditorView::gridsnap, EditorView::gridsnap, 0x808080);
+    if (EditorView::gridMode_active && gridMode_renderGrid) DrawGrid(EditorView::gridsnap, EditorView::gridsnap, 0x808080);
 }
 
 void EditorScene::RenderSortedEdObjs() {
@@ -58,6 +58,7 @@ void EditorScene::RenderSortedEdObjs() {
 }
 
 void EditorScene::Editor_RenderObjects() {
+    if (!renderObjects) return;
     for (const auto& obj : EditorLevel::GetCurrentLevelInstances()) EdEntity::Render(*obj);
 }
 
@@ -86,6 +87,7 @@ void EditorScene::HighlightLinePoly(const EdLine* line) {
 }
 
 void EditorScene::Editor_RenderPickedObjectsHilight() {
+    if (!renderObjects) return;
     for (const EditorPieces::Piece& piece : EditorPieces::currentPieceList)
         if (const PhysObj* definition = piece.GetDefinition())
             PhysObjView::RenderOutline(*definition, piece.origx - EditorView::scrollX,

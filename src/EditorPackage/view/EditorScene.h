@@ -1,6 +1,7 @@
 // Draws the level that is being edited, and the grids behind it. A mode's frame typically is: FillView,
 // RenderBackground, Editor_RenderGrid, RenderSortedEdObjs, Editor_RenderJoints, and then its own marks.
 #pragma once
+#include "core/Defs.h"
 
 class EdLine;
 
@@ -24,4 +25,9 @@ public:
 
     static void HighlightLinePoly(const EdLine* line);
     static void Editor_RenderPickedObjectsHilight();
+
+    inline static bool renderObjects = true;        // in list order, and the picked pieces
+    inline static bool gridMode_renderGrid = true;  // else the mouse snaps to a grid that isn't seen
+    inline static bool screenGridMode_active = true;
+    inline static int screenGridMode_w = Defs::displayarea_w, screenGridMode_h = Defs::displayarea_h;
 };

@@ -26,7 +26,8 @@ public:
 
     static void ToggleVisibility(int index) { Get(index).visible = !IsVisible(index); }
     static void ToggleLocked(int index) { Get(index).locked = !IsLocked(index); }
-    static void SetActive(int index);
+    static void ToggleActive(int index) { Get(index).active = !Get(index).active; }
+    static void SetActive(int index);  // and no other
 
     static int GetActive();  // from 1, as the parameter has it; 0 when there is none
     static const std::string& GetName(int index) { return Get(index).name; }

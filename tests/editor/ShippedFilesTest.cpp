@@ -1,0 +1,42 @@
+// Looking changes nothing: the files of data/ are what the editor saves.
+#include "editor/OpenEditor.h"
+#include "platform/dialogs/FileDialog.h"
+
+namespace {
+
+class ShippedFiles : public OpenEditor, public testing::WithParamInterface<bool> {
+protected:
+    void ExpectSavedAsShipped(void (*save)(), const std::string& name) {
+        std::string proposed;
+        FileDialog::user = [&](const std::string& suggestion) {
+            proposed = suggestion;
+            return home / name;
+        };
+        save();
+        Frames(2);
+        EXPECT_EQ(proposed, DataFiles::GetPath(name));
+        EXPECT_TRUE(Files::Read(home / name) == DataFiles::GetText(name))
+            << proposed << " isn't saved as it stands. After an edit by hand, run build/bin/tidy_data.";
+    }
+};
+
+}  // namespace
+
+TEST_P(ShippedFiles, AreSavedByteForByteAfterEveryModeHasSeenEveryLevel) {
+    if (GetParam()) Game::UseSideView();
+    Open();
+    for (int level = 0; level < int(Levels::list.size()); ++level) {
+        PhysEditor::GoToLevel(level);
+        for (const auto& [mode, make] : EditModeRow::All()) {
+            if (mode == PhysEditor::editMode_Road && !Game::isRoadGame) continue;
+            PhysEditor::SetEditMode(mode);
+            MoveTo({400.0 + mode, 300});
+        }
+    }
+    ExpectSavedAsShipped(PhysEditor::SaveLevels, "Levels_Data.xml");
+    ExpectSavedAsShipped(PhysEditor::SaveTemplates, "Templates_Data.xml");
+    ExpectSavedAsShipped(PhysEditor::SaveObjectDefinitions, "Objects_Data.xml");
+}
+
+INSTANTIATE_TEST_SUITE_P(BothGames, ShippedFiles, testing::Bool(),
+                         [](const auto& info) { return info.param ? "SideView" : "Road"; });
