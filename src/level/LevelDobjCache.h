@@ -12,9 +12,8 @@ public:
     static void InitOnce() { InitForLevel(); }
     static void InitForLevel();
 
-    // None, with a debug message, when the program has no drawing of that name. The scale replaces the
-    // rule's.
-    static DisplayObj* Add(std::string_view clipName, const PreparingModifier& rule, double scale);
+    // None, with a debug message, when the program has no drawing of that name.
+    static DisplayObj* Add(std::string_view clipName, const PreparingModifier& rule, double scale, const DisplayObj::FrameCallback& callback = {});
 
     inline static std::vector<std::unique_ptr<DisplayObj>> list;
 };

@@ -39,4 +39,4 @@ TEST_P(ShippedFiles, AreSavedByteForByteAfterEveryModeHasSeenEveryLevel) {
 }
 
 INSTANTIATE_TEST_SUITE_P(BothGames, ShippedFiles, testing::Bool(),
-                         [](const auto& info) { return info.param ? "SideView" : "Road"; });
+                         [](const auto& game) { return game.param ? "SideView" : "Road"; });
