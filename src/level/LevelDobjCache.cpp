@@ -17,11 +17,13 @@ void LevelDobjCache::InitForLevel() {
     rules.clear();
 }
 
-DisplayObj* LevelDobjCache::Add(std::string_view clipName, const PreparingModifier& rule, double scale, const DisplayObj::FrameCallback& callback) {
+DisplayObj* LevelDobjCache::Add(std::string_view clipName, const PreparingModifier& rule, double scale,
+                                const DisplayObj::FrameCallback& callback) {
     const auto clip = GraphicObjects::findClip ? GraphicObjects::findClip(clipName) : std::nullopt;
     if (!clip) {
         Utils::traceerror("LevelDobjCache - can't find obj: ", clipName);
         return nullptr;
     }
-    return list.emplace_back(std::make_unique<DisplayObj>(*clip, scale, rules.emplace_back(rule), callback)).get();
+    return list.emplace_back(std::make_unique<DisplayObj>(*clip, scale, rules.emplace_back(rule), callback))
+        .get();
 }

@@ -13,7 +13,8 @@ public:
     static void InitForLevel();
 
     // None, with a debug message, when the program has no drawing of that name.
-    static DisplayObj* Add(std::string_view clipName, const PreparingModifier& rule, double scale, const DisplayObj::FrameCallback& callback = {});
+    static DisplayObj* Add(std::string_view clipName, const PreparingModifier& rule, double scale,
+                           const DisplayObj::FrameCallback& callback = {});
 
     inline static std::vector<std::unique_ptr<DisplayObj>> list;
 };

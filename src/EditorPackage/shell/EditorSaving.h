@@ -16,7 +16,7 @@ public:
     static void SaveFile(std::string_view dataSetName, std::string text);
 
     static std::string ExportLevelAsXml();  // the current one's element
-    static void ExportAllLevelsAsXml();  // hands all of them to ExternalData
+    static void ExportAllLevelsAsXml();     // hands all of them to ExternalData
 
     // Asks first.
     static void AddNewLevel();

@@ -7,6 +7,7 @@
 #include "core/ScreenSize.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
+#include "physics/PhysicsBase.h"
 #include "platform/Desktop.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
@@ -82,6 +83,7 @@ void PhysEditor::InitEditor(double x, double y) {
     currentLevel = Levels::currentIndex;
 
     Desktop::pointerVisible = true;
+    PhysicsBase::Init();
     GameObjects::ClearAll();
     updateTimer = 0;
     ClearCurrentPieces();

@@ -44,7 +44,8 @@ void EditorScene::Editor_RenderScreenGrid() {
 
 void EditorScene::Editor_RenderGrid() {
     Editor_RenderScreenGrid();
-    if (EditorView::gridMode_active && gridMode_renderGrid) DrawGrid(EditorView::gridsnap, EditorView::gridsnap, 0x808080);
+    if (EditorView::gridMode_active && gridMode_renderGrid)
+        DrawGrid(EditorView::gridsnap, EditorView::gridsnap, 0x808080);
 }
 
 void EditorScene::RenderSortedEdObjs() {
