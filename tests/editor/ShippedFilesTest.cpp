@@ -14,7 +14,7 @@ protected:
         };
         save();
         Frames(2);
-        EXPECT_EQ(proposed, DataFiles::GetPath(name));
+        EXPECT_TRUE(std::filesystem::equivalent(proposed, DataFiles::GetPath(name))) << proposed;
         EXPECT_TRUE(Files::Read(home / name) == DataFiles::GetText(name))
             << proposed << " isn't saved as it stands. After an edit by hand, run build/bin/tidy_data.";
     }
