@@ -101,6 +101,7 @@ void Fire::DrawSparks(Canvas& canvas, int frame) {
     constexpr double road = 40;  // where the knee scrapes
     constexpr int count = 24;
     canvas.Save();
+    canvas.Scale(0.6, 0.6);
     canvas.Translate(0, road);
     // Flying drops of hot metal: thick at the head, slowed down and bent to the ground on their way.
     const auto drop = [&](double angle, double reach, double tail, double width, uint32_t colour) {

@@ -28,7 +28,8 @@ void GameObj_Road::SubtractFromTurbo(double amount) {
 
 void GameObj_Road::PlayerUpdateTurbo(bool wanted) {
     const double most = CarData::turboMaxVel;
-    turboVel = std::min(turboVel, most);  // a developer may have lowered it; from above there is no way back
+    // A developer may have lowered the full strength, and the push dies away only from below it.
+    if (turboVel >= most) turboVel = 0.95 * most;
     if (IsTurboActive()) {
         turboChargeLevel -= Vars::GetVarAsNumber("nitro_use_rate");
         turboToVel = most;

@@ -1,0 +1,244 @@
+// What is seen of a race: weather, slipstream, maps and the HUD. To look at the pictures, name a folder for
+// them in the environment variable PICTURES.
+#include <cmath>
+#include <cstdlib>
+
+#include "EditorPackage/RoadEditor/RoadRender.h"
+#include "LoadedArt.h"
+#include "UIPackage/UIX.h"
+#include "core/Defs.h"
+#include "race/TestRace.h"
+#include "road_racing/hud/HudController.h"
+#include "road_racing/vehicles/Crashes.h"
+#include "road_racing/weather/Weather.h"
+
+namespace {
+
+constexpr Rectangle everywhere = Defs::screenRect;
+
+double Mean(const Bitmap& picture, const Rectangle& box, int channel = 1) {
+    double sum = 0;
+    for (int y = int(box.y); y < box.Bottom(); ++y)
+        for (int x = int(box.x); x < box.Right(); ++x) sum += picture.At(x, y)[channel];
+    return sum / (box.width * box.height);
+}
+
+// How many pixels differ clearly.
+int CountChanged(const Bitmap& one, const Bitmap& other, const Rectangle& box = everywhere) {
+    int changed = 0;
+    for (int y = int(box.y); y < box.Bottom(); ++y)
+        for (int x = int(box.x); x < box.Right(); ++x)
+            changed += std::abs(one.At(x, y)[0] - other.At(x, y)[0]) +
+                           std::abs(one.At(x, y)[1] - other.At(x, y)[1]) > 24;
+    return changed;
+}
+
+class RacePictures : public LoadedArt, public TestRace {
+protected:
+    static void SetUpTestSuite() {
+        UIX::InitOnce();
+        LoadedArt::SetUpTestSuite();
+        UIX::CreateDisplayObjs();
+        LoadData();
+    }
+
+    void TearDown() override {
+        LoadedArt::TearDown();
+        Game::StopLevel();
+    }
+
+    // On a stage of the game, for its scenery; well after the countdown.
+    static void StartStage(int number, std::string_view mode = MissionType::RR_PRACTICE) {
+        Levels::LoadAll();
+        Game::ResetEverything();
+        Levels::currentIndex = number - 1;
+        Missions::GetCurrentMissionLevelObjective()->type = mode;
+        FreeRandom::SetSeed(1);
+        Game::StartLevel();
+        Tick(8 * 60);
+    }
+
+    static void StartOnTestRoad(const TestRoad& road) {
+        MakeLevel(road);
+        Game::StartLevel();
+        Tick(8 * 60);
+    }
+
+    // Lets the camera find the slope; outside of a frame nothing is drawn.
+    static void Settle() {
+        for (int i = 0; i < 60; ++i) GameRoad::Render();
+    }
+
+    static Bitmap Road(void (*overlay)() = [] {}) {
+        return Picture([overlay] {
+            GameRoad::Render();
+            overlay();
+            gpu::SetCurrentShader("colormul");
+            Game::hudController.Render();
+        });
+    }
+
+    static Bitmap Frame() {
+        Game::Render();
+        return gpu::gpuContext->ReadBack();
+    }
+
+    static Bitmap Keep(const std::string& name, Bitmap picture) {
+        if (const char* folder = std::getenv("PICTURES")) picture.SavePng(folder + ("/" + name + ".png"));
+        return picture;
+    }
+
+    // The same view before and after three seconds of that weather.
+    static std::pair<Bitmap, Bitmap> RideInto(const std::string& weather, int stage) {
+        constexpr double z = 900, speed = 2.3;
+        StartStage(stage);
+        GameRoad::road.infoZones = {{0, 10000, weather, 1}};
+        Weather::InitForLevel();
+        PutBike(0, z, 0);
+        Tick();
+        Settle();
+        const Bitmap before = Road();
+        for (int tick = -180; tick <= 0; ++tick) {
+            PutBike(0, z + (tick - 1) * speed, speed);
+            Bike().state = playerState_Ride;
+            Tick();
+            Weather::Update();
+        }
+        PutBike(0, z, 0);
+        Settle();
+        return {before, Keep(weather, Road(Weather::RenderOverlay))};
+    }
+};
+
+}  // namespace
+
+TEST_F(RacePictures, RainAndATunnelDarkenTheWholePicture) {
+    for (const char* weather : {"rain", "tunnel"}) {
+        const auto [before, after] = RideInto(weather, 1);
+        for (const Rectangle& corner : {Rectangle{200, 0, 60, 40}, {740, 504, 60, 8}})
+            EXPECT_NEAR(Mean(after, corner) / Mean(before, corner), 0.7, 0.08) << weather;
+    }
+}
+
+TEST_F(RacePictures, SnowWindAndSprayAreSeen) {
+    for (auto [weather, stage] : {std::pair{"snow", 9}, {"wind", 3}, {"spray_left", 2}, {"roaddebris", 1}}) {
+        const auto [before, after] = RideInto(weather, stage);
+        EXPECT_GT(CountChanged(before, after), 500) << weather;
+    }
+}
+
+TEST_F(RacePictures, ASlipstreamShowsAndFillsTheTankRightBehindARival) {
+    StartStage(1, MissionType::RR_HEADTOHEAD);
+    GameObj& bike = PutBike(0, 400, 0);
+    for (auto [aside, isDrafting] : {std::pair{700, false}, {60, true}}) {
+        StandAt(Rival(0), aside, bike.zpos + 12);
+        Settle();
+        const Bitmap before = Frame();
+        for (int tick = 0; tick < 20; ++tick) bike.PlayerCalculateDrafting();
+        EXPECT_EQ(bike.turboChargeLevel > 0, isDrafting);
+        EXPECT_EQ(CountChanged(before, Keep("drafting", Frame())) > 3000, isDrafting);
+    }
+}
+
+TEST_F(RacePictures, TheMapsStandAtTheRightEdge) {
+    StartStage(2, MissionType::RR_TIMETRIAL);
+    PutBike(0, Rival(3).zpos + 8, 0);
+    Tick();
+    Settle();
+    GameRoad::InitTopDownMiniMap();
+    const Bitmap plain = Road();
+    const std::pair<const char*, void (*)()> maps[] = {{"minimap", GameRoad::RenderTopDownMiniMap},
+                                                       {"minimap1", GameRoad::RenderTopDownMiniMap1},
+                                                       {"radar", GameRoad::RenderMiniMap}};
+    for (const auto& [name, render] : maps) {
+        const Bitmap picture = Keep(name, Road(render));
+        EXPECT_GT(CountChanged(plain, picture, {740, 0, 60, 512}), 100) << name;
+        EXPECT_EQ(CountChanged(plain, picture, {0, 0, 300, 512}), 0) << name;
+    }
+}
+
+TEST_F(RacePictures, APickupTintsThePictureInItsHueForNineTicks) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE, .more = Object("obj_pickup_turbo", 0, 3000)});
+    PutBike(0, 2999, 2);
+    Settle();
+    const Rectangle sky{300, 0, 100, 20};
+    const Bitmap before = Frame();
+    Tick();
+    const Bitmap tinted = Keep("pickup", Frame());
+    EXPECT_GT(Mean(tinted, sky, 0), Mean(before, sky, 0) + 5);
+    EXPECT_LT(Mean(tinted, sky, 2), Mean(before, sky, 2) - 5);
+    Tick(8);
+    EXPECT_EQ(Game::hudController.gotPickupTimer, 1);
+    Tick();
+    EXPECT_NEAR(Mean(Frame(), sky, 2), Mean(before, sky, 2), 2);
+}
+
+TEST_F(RacePictures, TheNitroBarIsCutOffAtItsLevel) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    const auto show = [](double level) {
+        Bike().turboChargeLevel = level;
+        return Picture([] { Game::hudController.Render(); });
+    };
+    const Bitmap empty = show(0);
+    const int full = CountChanged(empty, show(0.999));
+    EXPECT_GT(full, 500);
+    EXPECT_NEAR(CountChanged(empty, show(0.5)), full / 2, full / 8);
+}
+
+TEST_F(RacePictures, InstrumentsThatNoRaceShowsWork) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    const Bitmap plain = Road();
+    Game::hudController.SetTime(61 * 60 + 30);
+    EXPECT_EQ(Game::hudController.pageInst->Child("place.time2")->GetText(), "01");
+    GameVars::bombTimer = 170;
+    const Bitmap picture = Keep("instruments", Road([] { Game::hudController.RenderBombTimer(); }));
+    EXPECT_GT(CountChanged(plain, picture, {0, 80, 160, 50}), 500);
+    EXPECT_GT(CountChanged(plain, picture, {170, 50, 500, 100}), 5000);
+}
+
+TEST_F(RacePictures, ARivalThatBurnsStaysAsASmokingWreck) {
+    StartOnTestRoad({.mode = MissionType::RR_HEADTOHEAD});
+    GameObj& rival = Rival(0);
+    PutBike(rival.xpos - 400, rival.zpos - 12, 0);
+    InitAIRacerExplode(rival);
+    rival.updateFunction = [&rival] { UpdateAIRacerExplode(rival); };
+    Tick(60);
+    EXPECT_EQ(rival.state, playerState_Respawn);
+    Settle();
+    const Bitmap wreck = Keep("wreck", Road());
+    rival.visible = false;
+    EXPECT_GT(CountChanged(wreck, Road()), 1000);
+}
+
+TEST_F(RacePictures, AKneeOnTheRoadThrowsSparks) {
+    StartStage(1, MissionType::RR_TIMETRIAL);
+    GameObj& bike = PutBike(0, 400, 0);
+    for (auto [rival, x, ahead] : {std::tuple{0, -250, 0.5}, {1, 300, 6.0}, {2, -100, 20.0}, {3, 100, 45.0}})
+        StandAt(Rival(rival), x, bike.zpos + ahead);
+    bike.xvel = CarData::maxTurnVel;
+    GameVars::raceTimer = 0;
+    Settle();
+    const Bitmap before = Road();
+    bike.isGainingTurboFromKnees = true;
+    const Bitmap after = Keep("sparks", Road());
+    EXPECT_GT(CountChanged(before, after, {420, 380, 250, 132}), 300);
+    EXPECT_EQ(CountChanged(before, after, {0, 0, 380, 512}), 0);
+}
+
+// The road turns out of sight, and back into it further up.
+TEST_F(RacePictures, NoGroundFloatsAboveTheBackdrop) {
+    const std::string turns =
+        Block("bend", 2510, 80, "bend_curve=70") + Block("bend", 2620, 150, "bend_curve=-150");
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE, .more = Hill() + turns});
+    GameVars::currentBackgroundFrame = 0;
+    for (double x : {-1500, 0, 1500})
+        for (double z = 2440; z < 2700; z += 40) {
+            PutBike(x, z, 0);
+            Settle();
+            const Bitmap picture = Picture(GameRoad::Render);
+            int row = 0;
+            while (row < 512 && picture.At(5, row)[1] == 0) ++row;
+            while (row < 512 && picture.At(5, row)[1] != 0) ++row;
+            ASSERT_EQ(row, 512) << "a gap at x " << x << ", z " << z;
+        }
+}
