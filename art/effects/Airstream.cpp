@@ -34,8 +34,12 @@ void Wedge(Canvas& canvas, double angle, double reach, double half, uint32_t col
     Shape(canvas, {at(angle, reach), at(angle - half, 2.2), at(angle + half, 2.2)}, colour);
 }
 
+bool IsOverTheBike(double angle) {
+    return std::abs(angle - turn / 4) < 0.40;
+}
+
 // A dark frame torn to a star by the speed.
-void Frame(Canvas& canvas) {
+void Frame(Canvas& canvas, uint32_t colour, double alpha) {
     constexpr int tips = 72;
     Dice dice(3);
     std::vector<Point> star;
@@ -45,11 +49,11 @@ void Frame(Canvas& canvas) {
         star.push_back({std::cos(angle) * far * 400, std::sin(angle) * far * 250});
     }
     canvas.PushGroup();
-    Shape(canvas, {{-500, -300}, {500, -300}, {500, 320}, {-500, 320}}, 0x4a0d52);
+    Shape(canvas, {{-500, -300}, {500, -300}, {500, 320}, {-500, 320}}, colour);
     canvas.SetBlend(Canvas::Blend::Cut);
     Shape(canvas, star, Palette::ink);
     canvas.SetBlend(Canvas::Blend::Over);
-    canvas.PopGroup(0.5);
+    canvas.PopGroup(alpha);
 }
 
 }  // namespace
@@ -65,26 +69,31 @@ void Airstream::DrawNitro(Canvas& canvas, int) {
     constexpr int count = 44;
     canvas.Save();
     OnTheScreen(canvas);
-    Frame(canvas);
+    Frame(canvas, 0x4a0d52, 0.5);
     for (const Heat& heat : heats) {
         Dice dice(8);
         for (int i = 0; i < count; ++i) {
             const double angle = turn * (i + dice.Between(-0.32, 0.32)) / count, tip = dice.Between(0, 0.30),
                          broad = dice.Between(0.5, 1.25);
-            const bool overTheBike = std::abs(angle - turn / 4) < 0.40;
-            if (!overTheBike) Wedge(canvas, angle, heat.reach + tip, heat.half * broad, heat.colour);
+            if (!IsOverTheBike(angle)) Wedge(canvas, angle, heat.reach + tip, heat.half * broad, heat.colour);
         }
     }
     canvas.Restore();
 }
 
+// The air parts around the rider: cool streaks with a white core, thinner than nitro's flames.
 void Airstream::DrawSlipstream(Canvas& canvas, int) {
+    constexpr int count = 40;
     canvas.Save();
     OnTheScreen(canvas);
+    Frame(canvas, 0x0f5f86, 0.4);
     Dice dice(21);
-    constexpr int count = 44;
-    for (int i = 0; i < count; ++i)
-        Wedge(canvas, turn * (i + dice.Between(-0.3, 0.3)) / count, dice.Between(0.9, 1.15),
-              dice.Between(0.004, 0.012), i % 2 ? skyBlue : paper);
+    for (int i = 0; i < count; ++i) {
+        const double angle = turn * (i + dice.Between(-0.3, 0.3)) / count;
+        const double tip = dice.Between(0.5, 0.9), half = dice.Between(0.012, 0.03);
+        if (IsOverTheBike(angle)) continue;
+        Wedge(canvas, angle, tip, half, skyBlue);
+        Wedge(canvas, angle, tip + 0.06, half * 0.5, paper);
+    }
     canvas.Restore();
 }

@@ -5,11 +5,11 @@ class Canvas;
 
 namespace Weather {
 
-constexpr int splashSteps = 5, flakeSteps = 16, gustSteps = 12, spraySteps = 8, dirtPictures = 4,
+constexpr int splashSteps = 10, flakeSteps = 12, gustSteps = 12, spraySteps = 8, dirtPictures = 4,
               dustPictures = 4;
 
-void DrawSplash(Canvas& canvas, int frame);  // of a rain drop on the road
-void DrawFlake(Canvas& canvas, int frame);   // tumbles as it falls
+void DrawSplash(Canvas& canvas, int frame);  // rain drops come down and burst on the road
+void DrawFlake(Canvas& canvas, int frame);   // they tumble as they fall
 void DrawGust(Canvas& canvas, int frame);    // a streak with a curl at its end
 void DrawSpray(Canvas& canvas, int frame);   // water thrown up by a wheel
 void DrawDirt(Canvas& canvas, int picture);  // lies flat on the road

@@ -26,8 +26,12 @@ bool Game_Tollander::AreAllCarsTouched() {
 }
 
 void Game_Tollander::CalculateRacePositions(bool freeze) {
-    currentPositions = racerList;
-    std::ranges::stable_sort(currentPositions, std::greater{}, &GameObj::zpos);
+    currentPositions.clear();
+    // Sorted in one by one, since a stable sort would ask for memory in every tick.
+    for (GameObj* racer : racerList) {
+        const auto behind = std::ranges::upper_bound(currentPositions, racer->zpos, std::greater{}, &GameObj::zpos);
+        currentPositions.insert(behind, racer);
+    }
     int place = 0;
     for (GameObj* racer : currentPositions) {
         racer->racePosition = place++;

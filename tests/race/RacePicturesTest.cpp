@@ -89,8 +89,8 @@ protected:
     }
 
     // The same view before and after three seconds of that weather.
-    static std::pair<Bitmap, Bitmap> RideInto(const std::string& weather, int stage) {
-        constexpr double z = 900, speed = 2.3;
+    static std::pair<Bitmap, Bitmap> RideInto(const std::string& weather, int stage, double z = 900) {
+        constexpr double speed = 2.3;
         StartStage(stage);
         GameRoad::road.infoZones = {{0, 10000, weather, 1}};
         Weather::InitForLevel();
@@ -113,15 +113,15 @@ protected:
 }  // namespace
 
 TEST_F(RacePictures, RainAndATunnelDarkenTheWholePicture) {
-    for (const char* weather : {"rain", "tunnel"}) {
-        const auto [before, after] = RideInto(weather, 1);
+    for (auto [weather, stage, z] : {std::tuple{"rain", 5, 900}, {"tunnel", 4, 4900}}) {
+        const auto [before, after] = RideInto(weather, stage, z);
         for (const Rectangle& corner : {Rectangle{200, 0, 60, 40}, {740, 504, 60, 8}})
             EXPECT_NEAR(Mean(after, corner) / Mean(before, corner), 0.7, 0.08) << weather;
     }
 }
 
 TEST_F(RacePictures, SnowWindAndSprayAreSeen) {
-    for (auto [weather, stage] : {std::pair{"snow", 9}, {"wind", 3}, {"spray_left", 2}, {"roaddebris", 1}}) {
+    for (auto [weather, stage] : {std::pair{"snow", 12}, {"wind", 2}, {"spray_left", 3}, {"roaddebris", 1}}) {
         const auto [before, after] = RideInto(weather, stage);
         EXPECT_GT(CountChanged(before, after), 500) << weather;
     }
@@ -140,20 +140,23 @@ TEST_F(RacePictures, ASlipstreamShowsAndFillsTheTankRightBehindARival) {
     }
 }
 
-TEST_F(RacePictures, TheMapsStandAtTheRightEdge) {
+TEST_F(RacePictures, AMapHangsFromItsCorner) {
+    static constexpr Point corner{210, 110};  // clear of the HUD
     StartStage(2, MissionType::RR_TIMETRIAL);
     PutBike(0, Rival(3).zpos + 8, 0);
     Tick();
     Settle();
     GameRoad::InitTopDownMiniMap();
     const Bitmap plain = Road();
-    const std::pair<const char*, void (*)()> maps[] = {{"minimap", GameRoad::RenderTopDownMiniMap},
-                                                       {"minimap1", GameRoad::RenderTopDownMiniMap1},
-                                                       {"radar", GameRoad::RenderMiniMap}};
+    const std::pair<const char*, void (*)()> maps[] = {
+        {"minimap", [] { GameRoad::RenderTopDownMiniMap(corner); }},
+        {"minimap1", [] { GameRoad::RenderTopDownMiniMap1(corner); }},
+        {"radar", [] { GameRoad::RenderMiniMap(corner); }}};
     for (const auto& [name, render] : maps) {
         const Bitmap picture = Keep(name, Road(render));
-        EXPECT_GT(CountChanged(plain, picture, {740, 0, 60, 512}), 100) << name;
-        EXPECT_EQ(CountChanged(plain, picture, {0, 0, 300, 512}), 0) << name;
+        const int all = CountChanged(plain, picture);
+        EXPECT_GT(all, 2000) << name;
+        EXPECT_GT(CountChanged(plain, picture, {0, corner.y - 10, corner.x + 10, 400}), 0.98 * all) << name;
     }
 }
 
@@ -223,6 +226,19 @@ TEST_F(RacePictures, AKneeOnTheRoadThrowsSparks) {
     const Bitmap after = Keep("sparks", Road());
     EXPECT_GT(CountChanged(before, after, {420, 380, 250, 132}), 300);
     EXPECT_EQ(CountChanged(before, after, {0, 0, 380, 512}), 0);
+}
+
+TEST_F(RacePictures, ACarThatIsPassedCloselyShowsItsSide) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    AICarManager::InitOnce();
+    const GameObj& bike = PutBike(0, 1000, 0);
+    GameObj& car = GameObjects::AddObj(0, 0, 0);
+    ASSERT_TRUE(car.InitAIVehicle(AICarManager::GetCarTypeByName("car")));
+    StandAt(car, -Vars::GetVarAsNumber("col_maxd"), bike.zpos + 0.5);
+    Settle();
+    Keep("passing", Road());
+    EXPECT_GT(car.frame, 0);
+    EXPECT_TRUE(car.xflip);
 }
 
 // The road turns out of sight, and back into it further up.

@@ -134,6 +134,7 @@ public:
         bike.zpos = z;
         bike.ypos = bike.GetGroundY();
         bike.zvel = speed;
+        bike.CheckLap();
         bike.UpdatePlayerNormalCamera();
         bike.PlayerUpdateCameraAfterCollision();
         GameRoad::UpdateGenerators(int(z) + 300);

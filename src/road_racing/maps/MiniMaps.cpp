@@ -3,7 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "core/Defs.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -17,7 +16,7 @@
 namespace {
 
 constexpr uint32_t white = 0xFFFFFF, black = 0, red = 0xFF0000, magenta = 0xFF00FF;
-constexpr double margin = 10, opacity = 0.5;
+constexpr double opacity = 0.5;
 
 // Follows the road's bends, beginning up the screen.
 struct Pen {
@@ -39,8 +38,10 @@ Canvas& BeginMap(const std::vector<Point>& outline) {
     Canvas& canvas = Game::fillScreenClip;
     canvas.Clear();
     canvas.SetCap(Canvas::Cap::Round);
-    canvas.SetColour(white);
     canvas.Polyline(outline);
+    canvas.SetColour(black);
+    canvas.StrokeKeep(15);  // a rim, or it would be lost against a bright sky
+    canvas.SetColour(white);
     canvas.Stroke(10);
     return canvas;
 }
@@ -80,8 +81,7 @@ void RoadMaps::InitTopDownMiniMap() {
     }
 }
 
-void RoadMaps::RenderTopDownMiniMap() {
-    constexpr double top = 50;
+void RoadMaps::RenderTopDownMiniMap(Point corner) {
     Canvas& canvas = BeginMap(miniMapPoints);
     canvas.MoveTo(mm_startline0.x, mm_startline0.y);
     canvas.LineTo(mm_startline1.x, mm_startline1.y);
@@ -90,19 +90,18 @@ void RoadMaps::RenderTopDownMiniMap() {
     for (GameObj* racer : Game_Tollander::racerList) DrawRacer(canvas, *racer);  // the player last
 
     static CanvasPicture picture;
-    picture.Render(canvas, Defs::displayarea_w - margin - mm_highest_x, top + margin - mm_lowest_y, opacity);
+    picture.Render(canvas, corner.x - mm_highest_x, corner.y - mm_lowest_y, opacity);
 }
 
-void RoadMaps::RenderTopDownMiniMap1() {
-    constexpr double top = 35;
+void RoadMaps::RenderTopDownMiniMap1(Point corner) {
     constexpr int step = 100;
     if (!GameVars::playerGO) return;
     std::vector<Point> outline{{0, 0}};
-    Point player, corner;  // the upper right one
+    Point player, upperRight;
     Pen pen;
     for (int z = 0; z < GameRoad::road.GetLapLength(); ++z) {
         if (z % step == 0) outline.push_back(pen.at);
-        corner = {std::max(corner.x, pen.at.x), std::min(corner.y, pen.at.y)};
+        upperRight = {std::max(upperRight.x, pen.at.x), std::min(upperRight.y, pen.at.y)};
         pen.Step(z);
         if (z == ToInt(GameVars::playerGO->lapZpos)) player = pen.at;
     }
@@ -110,13 +109,12 @@ void RoadMaps::RenderTopDownMiniMap1() {
     DrawDot(canvas, player, true);
 
     static CanvasPicture picture;
-    picture.Render(canvas, Defs::displayarea_w - margin - corner.x, top + margin - corner.y, opacity);
+    picture.Render(canvas, corner.x - upperRight.x, corner.y - upperRight.y, opacity);
 }
 
-void RoadMaps::RenderMiniMap() {
-    constexpr double width = 50, height = 150, aboveBottom = 50;
-    constexpr Rectangle strip{Defs::displayarea_w - margin - width,
-                              Defs::displayarea_h - aboveBottom - height, width, height};
+void RoadMaps::RenderMiniMap(Point corner) {
+    constexpr double width = 50, height = 150;
+    const Rectangle strip{corner.x - width, corner.y, width, height};
     constexpr double widest = 800, pixelsASegment = 0.5;
     constexpr uint32_t halfBlack = 0x80000000, opaque = 0xFF000000;
     if (!GameVars::playerGO) return;

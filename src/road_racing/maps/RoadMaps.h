@@ -3,6 +3,7 @@
 #pragma once
 #include <vector>
 
+#include "core/Defs.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
 
@@ -10,14 +11,14 @@ class Canvas;
 
 class RoadMaps {
 public:
-    // The lap from above with a dot for each racer, in the upper right corner. The first follows the road
-    // that is built; the third needs no such help and shows the player alone.
+    // The lap from above with a dot for each racer, placed by its upper right corner. The first follows
+    // the road that is built; the third needs no such help and shows the player alone.
     static void InitTopDownMiniMap();
-    static void RenderTopDownMiniMap();
-    static void RenderTopDownMiniMap1();
+    static void RenderTopDownMiniMap(Point corner = {Defs::displayarea_w - 10, 60});
+    static void RenderTopDownMiniMap1(Point corner = {Defs::displayarea_w - 10, 45});
 
     // A strip with the racers near the player, those ahead above its middle.
-    static void RenderMiniMap();
+    static void RenderMiniMap(Point corner = {Defs::displayarea_w - 10, Defs::displayarea_h - 200});
 
     // So many segments of the road as a line that climbs through the box. The first draws all of it; each
     // call of the second traces one more pixel, up to where the player finished.

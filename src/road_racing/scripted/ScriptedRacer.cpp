@@ -26,7 +26,7 @@ ScriptedRacer::ScriptedRacer(GameObj& rival) : go(rival) {
 }
 
 bool ScriptedRacer::BeginTick(bool mayGo) {
-    go.scale = Vars::GetVarAsNumber("vehicle_global_scale");
+    go.scale = Vars::GetVarAsNumber("vehicle_global_scale") * go.aiCarType->scale;
     go.oldzpos = go.zpos;
     if (!mayGo) return false;
     if (!GameVars::IsDoingRollingStart()) return !GameVars::IsDoingNormalStart();
