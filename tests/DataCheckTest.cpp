@@ -31,6 +31,8 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
           {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},
+          {"Road_Data.xml", "\"AiCarTraffic\"", "\"AiCarTrafic\"", "no driver \"AiCarTrafic\""},
+          {"Road_Data.xml", "<car type=\"", "<car type=\"old_", "no vehicle \"old_"},
           {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
            "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},

@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <map>
 
-#include "EditorPackage/RoadEditor/RoadCatalogue.h"
 #include "game/LevelResults.h"
 #include "level/EdObj.h"
 #include "race/TestRace.h"
@@ -121,6 +120,18 @@ TEST_F(Modes, BarriersSplitTheRoadAroundTheFinish) {
         StandAt(Rival(0), x, finish - 200);
         Rival(0).UpdateRoadBarrier();
         EXPECT_EQ(Rival(0).xpos, kept);
+    }
+}
+
+TEST_F(Modes, ATrialScattersMoreTheHarderItIs) {
+    for (auto [difficulty, count] : {std::pair{0, 160}, {1, 375}, {2, 600}}) {
+        Start({.more = Hill()});
+        GameObjects::ClearAll();
+        GameVars::trial_difficulty = difficulty;
+        GameRoad::InitTimeTrialObjects();
+        EXPECT_EQ(GameObjects::CountActive(), count + 2) << "with the two lines";
+        for (const auto& go : GameObjects::objs)
+            EXPECT_TRUE(!go->active || (!go->IsOffEdge(go->zpos) && go->ypos == go->GetGroundY()));
     }
 }
 

@@ -3,13 +3,13 @@
 #include <cmath>
 #include <cstdlib>
 
-#include "EditorPackage/RoadEditor/RoadRender.h"
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
 #include "race/TestRace.h"
 #include "road_racing/hud/HudController.h"
 #include "road_racing/vehicles/Crashes.h"
+#include "road_racing/vehicles/VehicleSprites.h"
 #include "road_racing/weather/Weather.h"
 
 namespace {
@@ -176,16 +176,33 @@ TEST_F(RacePictures, APickupTintsThePictureInItsHueForNineTicks) {
     EXPECT_NEAR(Mean(Frame(), sky, 2), Mean(before, sky, 2), 2);
 }
 
-TEST_F(RacePictures, TheNitroBarIsCutOffAtItsLevel) {
+TEST_F(RacePictures, ABarIsCutOffAtItsLevel) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
-    const auto show = [](double level) {
-        Bike().turboChargeLevel = level;
-        return Picture([] { Game::hudController.Render(); });
-    };
-    const Bitmap empty = show(0);
-    const int full = CountChanged(empty, show(0.999));
-    EXPECT_GT(full, 500);
-    EXPECT_NEAR(CountChanged(empty, show(0.5)), full / 2, full / 8);
+    UIX_Instance& health = Game::hudController.pageInst->AddDynamicInstance("Component_Hud_Health", "health");
+    health.x = health.y = 200;
+    Game::hudController.InitHealthBar();
+    for (double* value : {&Bike().turboChargeLevel, &Bike().health}) {
+        const auto show = [value](double level) {
+            *value = level;
+            return Picture([] { Game::hudController.Render(); });
+        };
+        const Bitmap empty = show(0);
+        const int full = CountChanged(empty, show(0.999));
+        EXPECT_GT(full, 500);
+        EXPECT_NEAR(CountChanged(empty, show(0.5)), full / 2, full / 8);
+    }
+}
+
+TEST_F(RacePictures, AGhostIsSeenButNotFelt) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    const GameObj& bike = PutBike(0, 1000, 0);
+    Tick();
+    Settle();
+    const Bitmap alone = Road();
+    InitGhostPlayer(GameObjects::AddObj(120, 0, bike.zpos));
+    Tick();
+    EXPECT_GT(CountChanged(alone, Road(), {460, 380, 150, 132}), 300);
+    EXPECT_EQ(bike.xpos, 0);
 }
 
 TEST_F(RacePictures, InstrumentsThatNoRaceShowsWork) {

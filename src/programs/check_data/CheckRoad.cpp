@@ -1,5 +1,33 @@
 #include "art/Library.h"
 #include "programs/check_data/Checks.h"
+#include "road_racing/AICarPackage/AICarBase.h"
+#include "road_racing/AICarPackage/AICarManager.h"
+
+namespace {
+
+void CheckVehicle(const DataSet& data, const XmlElement& row) {
+    const std::string driver = data.NeedText(row, "aiclass");
+    if (!AICarManager::GetInstanceFromString(driver))
+        data.Complain(row, "there is no driver \"" + driver + "\"");
+    if (driver == "AiCarSportBikeRacer") return;  // all rivals have the same pictures
+    data.NeedNumbers(row, "speed", 2);
+    for (const char* layer : {"_shadow", "_base", "_body"})
+        if (const std::string name = data.NeedText(row, "clip") + layer; !Library::FindClip(name))
+            data.Complain(row, "there is no drawing \"" + name + "\"");
+}
+
+void CheckVehicles(const DataSet& data) {
+    const DataSet::Names types = data.NeedNames("aicar");
+    if (!types.contains("bike")) data.Complain("the start grid needs an aicar \"bike\"");
+    for (const XmlElement& row : data.Rows("aicar")) CheckVehicle(data, row);
+    data.NeedNames("aicargroup");
+    for (const XmlElement& group : data.Rows("aicargroup")) {
+        if (!group.FirstChild("car")) data.Complain(group, "it has no vehicle");
+        for (const XmlElement& car : group.Children("car")) data.NeedOneOf(car, "type", types, "vehicle");
+    }
+}
+
+}  // namespace
 
 void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute) {
     const std::string name = data.NeedText(row, attribute);
@@ -14,6 +42,7 @@ void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribut
 }
 
 void CheckRoad(const DataSet& data) {
+    CheckVehicles(data);
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
         if (!row.FirstChild("clip")) NeedSprite(data, row);

@@ -143,6 +143,7 @@ void GameObj_Road::InitRoadPlayer() {
     colFlag_isPlayer = is3DObject = true;
     collisionData = {SimpleCollision()};
     collisionData[0].rect = {-15, -50, 30, 50};
+    scale = Vars::GetVarAsNumber("vehicle_global_scale");
     carType = GameVars::playerCarType;
     racerID = currentLap = 0;
 
