@@ -36,7 +36,8 @@ void DrawDrop(Canvas& canvas, double x, double share) {
     constexpr double slant = 0.15, length = 150;
     const double y = -130 * (1 - share);
     const Point head{x + slant * y, y};
-    Shape(canvas, {{head.x - slant * length, y - length}, {head.x + 6, y - 12}, head, {head.x - 8, y - 10}}, water);
+    Shape(canvas, {{head.x - slant * length, y - length}, {head.x + 6, y - 12}, head, {head.x - 8, y - 10}},
+          water);
 }
 
 void DrawCrown(Canvas& canvas, double x, double age) {

@@ -29,7 +29,8 @@ void Game_Tollander::CalculateRacePositions(bool freeze) {
     currentPositions.clear();
     // Sorted in one by one, since a stable sort would ask for memory in every tick.
     for (GameObj* racer : racerList) {
-        const auto behind = std::ranges::upper_bound(currentPositions, racer->zpos, std::greater{}, &GameObj::zpos);
+        const auto behind =
+            std::ranges::upper_bound(currentPositions, racer->zpos, std::greater{}, &GameObj::zpos);
         currentPositions.insert(behind, racer);
     }
     int place = 0;

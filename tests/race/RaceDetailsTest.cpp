@@ -1,9 +1,9 @@
 // The smaller rules of a race: arrows, tilt, views of cars, overtakes, plans.
 #include "AchievementPackage/Achievements.h"
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "game/Stats.h"
 #include "platform/Canvas.h"
 #include "platform/display/DisplayClip.h"
-#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "race/TestRace.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/effects/LevelCompleteItem.h"
@@ -42,7 +42,8 @@ TEST_F(Race, AnArrowStandsOverBendsOfOneKindAndGrowsWhenItHasWaited) {
     MakeLevel({.more = Bend(1000, 0.5) + Bend(1300, 0.5) + Bend(1500, -0.7) + Bend(1700, 0.3)});
     Levels::GetCurrent()->roadLayout->GetBlocks()[1]->active = false;  // the straight
     Game::BuildLevel();
-    for (auto [z, kind] : {std::pair{899, 0}, {900, 5}, {1100, 5}, {1299, 5}, {1301, 0}, {1400, 3}, {1650, 0}}) {
+    for (auto [z, kind] :
+         {std::pair{899, 0}, {900, 5}, {1100, 5}, {1299, 5}, {1301, 0}, {1400, 3}, {1650, 0}}) {
         EXPECT_EQ(GetArrowAt(z), kind) << z;
         if (z == 1400) {
             EXPECT_LT(Game_Tollander::bendArrowGOs[1].scale, 0.95);
@@ -66,7 +67,8 @@ TEST_F(Race, TheScreensTiltFollowsTheLean) {
 TEST_F(Race, ACarShowsMoreOfItsSideTheFurtherAsideItIs) {
     GameObj& car = Rival(0);
     const double step = 1 / Vars::GetVarAsNumber("airender_xoffset_mul");
-    for (auto [steps, frame, isMirrored] : {std::tuple{0, 0, false}, {-3, 3, true}, {3, 3, false}, {20, 8, false}}) {
+    for (auto [steps, frame, isMirrored] :
+         {std::tuple{0, 0, false}, {-3, 3, true}, {3, 3, false}, {20, 8, false}}) {
         StandAt(car, Game::camera.x + steps * step, Game::camera.z);
         AIRacer_PreRenderCallback(car);
         EXPECT_EQ(std::pair(int(car.frame), car.xflip), std::pair(frame, isMirrored)) << steps;

@@ -32,13 +32,15 @@ void operator delete(void* memory, size_t) noexcept {
 
 TEST_F(Race, ATickAllocatesNothing) {
     UIX::InitOnce();
-    MakeLevel({.more = Hill() + Block("bend", 0, 10000, "bend_curve=100") + Object("obj_pickup_turbo", 900, 1500)});
+    MakeLevel(
+        {.more = Hill() + Block("bend", 0, 10000, "bend_curve=100") + Object("obj_pickup_turbo", 900, 1500)});
     Game::StartLevel();
     Stage::keyDown.Send(KeyReader::KEY_UP);
     Tick(9 * 60);
     GameObj& bike = PutBike(-950, 1300, 2);
     GameObjects::AddObj(0, 0, bike.zpos + 150).InitAIVehicle(AICarManager::GetCarTypeByName("car"));
-    for (size_t i = 0; i + 1 < Game_Tollander::racerList.size(); ++i) Rival(int(i)).zpos = 3000 + 100 * double(i);
+    for (size_t i = 0; i + 1 < Game_Tollander::racerList.size(); ++i)
+        Rival(int(i)).zpos = 3000 + 100 * double(i);
     Tick();
 
     const int before = allocations;

@@ -29,7 +29,8 @@ int CountChanged(const Bitmap& one, const Bitmap& other, const Rectangle& box = 
     for (int y = int(box.y); y < box.Bottom(); ++y)
         for (int x = int(box.x); x < box.Right(); ++x)
             changed += std::abs(one.At(x, y)[0] - other.At(x, y)[0]) +
-                           std::abs(one.At(x, y)[1] - other.At(x, y)[1]) > 24;
+                           std::abs(one.At(x, y)[1] - other.At(x, y)[1]) >
+                       24;
     return changed;
 }
 

@@ -49,7 +49,8 @@ void RenderBar(const UIX_Instance& node, int frame, const Matrix3D& matrix, Bar 
     if (!node.component || !node.component->dobj) return;
     bar.level = std::clamp(bar.level, 0.0, 1.0);
     const auto draw = [&bar](const Matrix3D& corner, DisplayObjFrame& picture) {
-        if (Canvas* canvas = SpritesOnCanvas::GetCanvas()) return RenderBar_Bitmap(*canvas, corner, picture, bar);
+        if (Canvas* canvas = SpritesOnCanvas::GetCanvas())
+            return RenderBar_Bitmap(*canvas, corner, picture, bar);
         RenderBar_Gpu(corner, picture, bar);
     };
     node.component->dobj->RenderFunctionAtMatrix3D(frame, matrix, draw);

@@ -27,6 +27,10 @@ bool HasWallOnItsSide(const GameObj& vehicle) {
     return solid == bothSides || solid == GetSide(vehicle);
 }
 
+void PlayWhereItIsSeen(const GameObj& vehicle, std::string_view sound) {
+    Audio::OneShot(sound, Utils::ScaleToPreLimit(-1, 1, 0, Defs::displayarea_w, vehicle.screenPosOutput.x));
+}
+
 }  // namespace
 
 void UpdateSolidEdge(GameObj& vehicle) {
@@ -66,7 +70,7 @@ void InitCarOffSide(GameObj& vehicle) {
     vehicle.timer = 0;
     vehicle.state = playerState_FallingOff;
     if (vehicle.colFlag_isPlayer)
-        Audio::OneShot("sfx_falloff_scream" + std::to_string(Utils::RandBetweenInt(1, 4)));
+        PlayWhereItIsSeen(vehicle, "sfx_falloff_scream" + std::to_string(Utils::RandBetweenInt(1, 4)));
 }
 
 void UpdatePlayer_FallingOff(GameObj& vehicle) {
@@ -80,7 +84,7 @@ void UpdatePlayer_FallingOff(GameObj& vehicle) {
 
     vehicle.state = playerState_Ride;
     vehicle.xpos = vehicle.yvel = 0;
-    Audio::OneShot("sfx_falloff");
+    PlayWhereItIsSeen(vehicle, "sfx_falloff");
     SetCarBackOnTrack(vehicle);
     vehicle.health = vehicle.maxHealth;
 }
