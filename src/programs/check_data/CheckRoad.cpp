@@ -5,7 +5,7 @@
 
 namespace {
 
-void CheckVehicle(const DataSet& data, const XmlElement& row) {
+void CheckVehicleType(const DataSet& data, const XmlElement& row) {
     const std::string driver = data.NeedText(row, "aiclass");
     if (!AICarManager::GetInstanceFromString(driver))
         data.Complain(row, "there is no driver \"" + driver + "\"");
@@ -16,10 +16,10 @@ void CheckVehicle(const DataSet& data, const XmlElement& row) {
             data.Complain(row, "there is no drawing \"" + name + "\"");
 }
 
-void CheckVehicles(const DataSet& data) {
+void CheckTraffic(const DataSet& data) {
     const DataSet::Names types = data.NeedNames("aicar");
     if (!types.contains("bike")) data.Complain("the start grid needs an aicar \"bike\"");
-    for (const XmlElement& row : data.Rows("aicar")) CheckVehicle(data, row);
+    for (const XmlElement& row : data.Rows("aicar")) CheckVehicleType(data, row);
     data.NeedNames("aicargroup");
     for (const XmlElement& group : data.Rows("aicargroup")) {
         if (!group.FirstChild("car")) data.Complain(group, "it has no vehicle");
@@ -42,7 +42,7 @@ void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribut
 }
 
 void CheckRoad(const DataSet& data) {
-    CheckVehicles(data);
+    CheckTraffic(data);
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
         if (!row.FirstChild("clip")) NeedSprite(data, row);
