@@ -179,8 +179,8 @@ TEST_F(RacePictures, APickupTintsThePictureInItsHueForNineTicks) {
 
 TEST_F(RacePictures, ABarIsCutOffAtItsLevel) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
-    UIX_Instance& health = Game::hudController.pageInst->AddDynamicInstance("Component_Hud_Health", "health");
-    health.x = health.y = 200;
+    Game::hudController.pageInst->AddDynamicInstanceFromXML(
+        R"(<instance component="Component_Hud_Health" pos="200,200,0" scale="1,1" alpha="1"/>)", "health");
     Game::hudController.InitHealthBar();
     for (double* value : {&Bike().turboChargeLevel, &Bike().health}) {
         const auto show = [value](double level) {
