@@ -220,6 +220,8 @@ TEST(DisplayPainting, DrawsOnlyWhatLooksDifferentAndEndsAsIfItHadDrawnAll) {
 
     const std::function<void()> changes[] = {
         [&] { box->rotation = 30; },
+        [&] { panel->cacheAsBitmap = true; },
+        [&] { panel->x += 3; },
         [&] { box->filter = ClipFilter::Bevel; },
         [&] { image->SetPixel(2, 2, 0xffff0000); },
         [&] { panel->alpha = 0.5; },
@@ -232,7 +234,9 @@ TEST(DisplayPainting, DrawsOnlyWhatLooksDifferentAndEndsAsIfItHadDrawnAll) {
         change();
         painter.Update(*top, 200, 128);
         Image whole(200, 128);
+        const bool cached = std::exchange(panel->cacheAsBitmap, false);
         Display::Draw(*top, whole);
+        panel->cacheAsBitmap = cached;
         EXPECT_TRUE(std::ranges::equal(painter.Picture()->Pixels(), whole.Pixels())) << &change - changes;
     }
 }

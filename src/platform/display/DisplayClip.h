@@ -51,7 +51,7 @@ public:
     double alpha = 1;
     bool visible = true;
     ClipFilter filter = ClipFilter::None;
-    bool cacheAsBitmap = false;  // a hint only: what doesn't change isn't drawn again anyway
+    bool cacheAsBitmap = false;  // keeps `graphics` as pixels: for a costly one behind things that move
 
     // Behind the children. Blend::Cut makes a hole through which the GPU's picture shows.
     Canvas graphics;

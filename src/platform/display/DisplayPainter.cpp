@@ -24,13 +24,37 @@ Rectangle WholeOf(const Image& image) {
 
 void Paint(DisplayClip& clip, Image& image, const Matrix& matrix, const Rectangle& within);
 
+uint64_t LookOf(const Canvas& drawing, const Matrix& m) {
+    Digest look{drawing.Revision()};
+    for (double value : {m.a, m.b, m.c, m.d, m.tx, m.ty}) look.Add(value);
+    return look.value;
+}
+
+struct CachedDrawing {
+    uint64_t look = 0;
+    Rectangle box;
+    ImagePtr pixels;
+};
+
+const Image& GetCachedDrawing(DisplayClip& clip, const Matrix& matrix, const Rectangle& box) {
+    CachedDrawing& cached = clip.State<CachedDrawing>();
+    const uint64_t look = LookOf(clip.OwnDrawing(), matrix);
+    if (cached.pixels && cached.look == look && cached.box == box) return *cached.pixels;
+    cached = {look, box, std::make_shared<Image>(int(box.width), int(box.height))};
+    cached.pixels->Draw(clip.OwnDrawing(), matrix.Then({1, 0, 0, 1, -box.x, -box.y}));
+    return *cached.pixels;
+}
+
 void PaintOwnDrawing(DisplayClip& clip, Image& image, const Matrix& matrix, const Rectangle& within) {
     const Rectangle bounds = Boxes::Through(clip.OwnBounds(), matrix);
     if (Boxes::IsEmpty(Boxes::Overlap(Boxes::Pixels(bounds), within))) return;
     const Rectangle cut = Boxes::Between(std::floor(bounds.x), std::floor(bounds.y),
                                          std::ceil(bounds.Right()), std::ceil(bounds.Bottom()));
-    image.Draw(clip.OwnDrawing(), matrix,
-               Boxes::Overlap(clip.OwnArea() ? cut : Boxes::Pixels(bounds), within));
+    const Rectangle box = Boxes::Overlap(clip.OwnArea() ? cut : Boxes::Pixels(bounds), WholeOf(image));
+    if (clip.cacheAsBitmap)
+        image.Draw(GetCachedDrawing(clip, matrix, box), box.x, box.y, 1, within);
+    else
+        image.Draw(clip.OwnDrawing(), matrix, Boxes::Overlap(box, within));
 }
 
 void PaintContents(DisplayClip& clip, Image& image, const Matrix& matrix, const Rectangle& within) {
@@ -64,9 +88,7 @@ void DisplayPainter::ListMarks(DisplayClip& clip, const Matrix& m) {
     const size_t first = marks.size();
     const Rectangle box = Boxes::Pixels(Boxes::Through(clip.OwnBounds(), m));
     if (const Canvas& drawing = clip.OwnDrawing(); !drawing.IsEmpty() && !Boxes::IsEmpty(box)) {
-        Digest look{drawing.Revision()};
-        for (double value : {m.a, m.b, m.c, m.d, m.tx, m.ty}) look.Add(value);
-        marks.push_back({look.value, box});
+        marks.push_back({LookOf(drawing, m), box});
     }
     for (const ClipPtr& child : clip.Children()) ListMarks(*child, child->GetMatrix().Then(m));
     if (!IsGroup(clip) || marks.size() == first) return;

@@ -47,8 +47,9 @@ void AddLetters(DisplayClip& name, const Brand& brand) {
     const Font& font = Brushes::DisplayFont();
     double x = -font.Width(brand.word, size, spacing) / 2;
     for (size_t i = 0; i < brand.word.size(); ++i) {
-        Canvas& letter = name.AddClip("", x, 0)->graphics;
-        x += spacing + Brushes::Write(letter, font, brand.word.substr(i, 1), 0, 0,
+        const ClipPtr letter = name.AddClip("", x, 0);
+        letter->cacheAsBitmap = true;
+        x += spacing + Brushes::Write(letter->graphics, font, brand.word.substr(i, 1), 0, 0,
                                       {.size = size, .ink = 4, .drop = 3, .dropColour = Palette::ink});
     }
 }
@@ -75,6 +76,7 @@ void ShowMoment(DisplayClip& intro, const Brand& brand, double time) {
 void BuildIntro(DisplayClip& intro, std::string_view name, int frames) {
     const Brand& brand = Brands::Get(name);
     intro.area = screen;
+    intro.cacheAsBitmap = true;
     DrawGround(intro.graphics, brand);
     intro.AddClip("mark", markPlace.x, markPlace.y);
     AddLetters(*intro.AddClip("name", -6, 118), brand);

@@ -27,6 +27,7 @@ void BuildPreloader(DisplayClip& screen) {
     screen.Child("mainLogo")->scaleX = screen.Child("mainLogo")->scaleY = 1.15;
     AddAuthorButton(screen, {706, 476});
     AddAnimatedButton(screen, "buttonSkipCPMStarAd", {400, 400}, {"PLAY", 226, 62, Buttons::Tone::Main});
+    screen.cacheAsBitmap = screen.Child("name")->cacheAsBitmap = true;  // the intros play in front of them
     screen.On(EventType::EnterFrame, [](DisplayEvent& event) { PlaceName(*event.currentTarget); });
 }
 
