@@ -118,28 +118,6 @@ void PosterBrushes::FootRoad(Canvas& canvas, const Place& place) {
                        place.kerb);
 }
 
-void PosterBrushes::PassingPack(Canvas& canvas, double x) {
-    constexpr double foot = 503, pitch = 88;
-    for (size_t i = 5; i-- > 0;) {
-        canvas.Save();
-        canvas.Translate(x - double(i) * pitch, foot - double(i % 2) * 9);
-        Strokes::Contact(canvas, 36);
-        for (const double height : {16, 30, 42})  // the wind behind it
-            Brushes::Shape(canvas, {{-34, -height}, {-62 - height * 0.4, 1 - height}, {-34, 2 - height}},
-                           Palette::paper, 0, 0.6);
-        DrawBike(canvas, {.tuck = 0.8,
-                          .turn = 84,
-                          .pivot = 0.7,
-                          .paint = Palette::bikePaints[i],
-                          .scale = 36,
-                          .line = 1.25,
-                          .grain = 0.1,
-                          .height = 1,
-                          .light = {-0.3, 0.6, -0.7}});
-        canvas.Restore();
-    }
-}
-
 void PosterBrushes::Window(Canvas& canvas, double width, double height, const std::function<void()>& draw) {
     constexpr double border = 5;
     Card(canvas, {-(width + height * cardLean) / 2, -height / 2, width, height}, cardLean);
@@ -165,11 +143,4 @@ void PosterBrushes::Caption(Canvas& canvas, std::string_view text, double top, d
 void PosterBrushes::Spotlight(Canvas& canvas, uint32_t colour, Point centre) {
     Brushes::Disc(canvas, centre.x, centre.y, Posters::width, colour);
     Rays(canvas, centre, Palette::Mix(colour, Palette::paper, 0.16), 14);
-}
-
-void PosterBrushes::BikeAt(Canvas& canvas, Point foot, const BikePicture& bike) {
-    canvas.Save();
-    canvas.Translate(foot.x, foot.y);
-    DrawBike(canvas, bike);
-    canvas.Restore();
 }
