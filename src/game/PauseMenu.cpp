@@ -33,7 +33,7 @@ void AddOtherGames(UIX_Instance* background) {
     const ClipPtr panel = OtherGames::GetOtherGamesClip(4, OtherGames::Style::PauseScreen);
     if (!panel || !background) return;
     const double scale = ScreenSize::fullScreenScale;
-    panel->scaleX = panel->scaleY = scale;
+    panel->scaleX = panel->scaleY = scale / 2;  // a strip along the lower edge
     background->AddClipDisplayChild(panel, place.x * scale, place.y * scale);
 }
 

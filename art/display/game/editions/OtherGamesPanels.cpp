@@ -73,7 +73,7 @@ void BuildPrequel(DisplayClip& advert) {
 const ClipBuilders panels{
     {"otherGamesClip", [](DisplayClip& panel) { BuildPictures(panel, 2); }},
     {"otherGamesClip_TitleScreen", [](DisplayClip& panel) { BuildPictures(panel, 6); }},
-    {"otherGamesClip_PauseScreen", [](DisplayClip& panel) { BuildPictures(panel, 1); }},
+    {"otherGamesClip_PauseScreen", [](DisplayClip& panel) { BuildPictures(panel, 4); }},
     {"otherGamesTextClip", BuildList},
     {"PrequelAd", BuildPrequel},
 };
