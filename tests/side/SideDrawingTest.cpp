@@ -73,7 +73,14 @@ TEST_F(SideDrawing, CombinesStaticObjectsInListsThatEndWithTheLevel) {
     Define(
         R"(<physobj name="pebble" staticobj="true"><graphic clip="ball_line_sprite" frame="1"/></physobj>)");
     Start(Obj("pebble", "", 100, 50) + Obj("pebble", "", 5000, 50) + Obj("pebble", "", 300, 50));
+    const auto countLists = [] {
+        int alive = 0;
+        for (int i = 0; i < 10000; ++i) alive += gpu::GetTriangleList(i) != nullptr;
+        return alive;
+    };
+    const int lists = countLists();
     for (int i = 0; i < 100; ++i) Restart();
+    EXPECT_EQ(countLists(), lists);
     EXPECT_EQ(GameObjects::CountStaticActive(), 1);
     const std::vector<GpuVertex> corners = Drawn([] { GameObjects::staticObjs[3]->Render(); });
     EXPECT_EQ(corners.size(), 18u);

@@ -131,7 +131,6 @@ protected:
         Restart();
     }
     static void Restart() {
-        gpu::ReleaseTriangleLists();
         Game::camera.Reset();
         Game::BuildLevel();
         Game::InitBackground();

@@ -50,6 +50,7 @@ void StartSounds() {
 void Game::BuildLevel() {
     CarData::InitForLevel();
     if (isRoadGame) GameRoad::InitForLevel();
+    gpu::ReleaseTriangleLists();  // also of a level that nobody has stopped
     Particles::Reset();
     Grass::InitForLevel();
     PhysicsBase::Init();
@@ -79,7 +80,6 @@ void Game::StartLevelA() {
     MultiTouchHandler::Init();
     GameVars::firstTime = false;
     gpu::SetVisible(true);
-    gpu::ReleaseTriangleLists();  // also of a level that nobody has stopped
     LevelDobjCache::InitForLevel();
     gameState = gameState_Play;
     InitLevelIntro();
