@@ -1,0 +1,51 @@
+#include "modes2d/bike/PosMarker.h"
+
+#include <algorithm>
+
+#include "game/GameVars.h"
+#include "modes2d/bike/SidePlayer.h"
+#include "objects/InitFunctions.h"
+#include "render/TexturePackage/GraphicObjects.h"
+#include "shell/Game.h"
+
+namespace {
+
+constexpr double aboveBike = 80, barBelow = 30, hintAbove = 60;
+constexpr int ticksBeforeWarning = 180;
+
+void UpdatePosMarker(GameObj& go) {
+    const SidePlayer* player = SidePlayer::Find();
+    if (!player) return;
+    go.xpos = player->go->xpos;
+    go.ypos = player->go->ypos - aboveBike;
+    if (!go.dobj) return;
+
+    const int warning = go.dobj->GetNumFrames() - 1;
+    const int place = Game::levelState == Game::levelState_Complete ? GameVars::playerFinalPosition
+                                                                    : GameVars::playerRacePosition;
+    go.frame = player->upsideDownTimer > ticksBeforeWarning ? warning : std::max(std::min(place, warning - 1), 0);
+}
+
+void RenderPosMarker(const GameObj& go) {
+    go.RenderDispObjNormally();
+    const SidePlayer* player = SidePlayer::Find();
+    if (player && player->extraTopSpeedTimer > 0 && go.dobj1) {
+        const int frame =
+            (go.dobj1->GetNumFrames() - 1) * player->extraTopSpeedTimer / player->extraTopSpeedTimerMax;
+        go.RenderDispObjAt(go.xpos, go.ypos + barBelow, go.dobj1, frame);
+    }
+    if (GameVars::showingIngameTutorial)
+        go.RenderDispObjAt(go.xpos, go.ypos - hintAbove, GraphicObjects::GetDisplayObjByName("TutorialPopup"), 0);
+}
+
+}  // namespace
+
+void InitPosMarker(GameObj& go) {
+    go.dobj = GraphicObjects::GetDisplayObjByName("PosMarker");
+    go.dobj1 = GraphicObjects::GetDisplayObjByName("turboTimeBar");
+    go.frame = 0;
+    go.updateFunction = [&go] { UpdatePosMarker(go); };
+    go.renderFunction = [&go] { RenderPosMarker(go); };
+}
+
+const InitFunctions posMarkerFunctions{{"InitPosMarker", InitPosMarker}};
