@@ -33,6 +33,7 @@ constexpr Clip clips[] = {
     {"Component_Hud_TouchButtons", RaceButtons::touchButtons, RaceButtons::DrawTouchButton, {}, sharp},
     {"Component_Hud_SmallButtons", RaceButtons::smallButtons, RaceButtons::DrawSmallButton, {}, sharp},
     {"Component_Hud_SteeringHint", 1, RaceButtons::DrawSteeringHint, {}, sharp},
+    {"Component_Hud_TiltMarker", 1, RaceButtons::DrawTiltMarker, {}, sharp},
     {"Component_Hud_Instruction", 1, RaceButtons::DrawInstruction, {}, sharp},
     {"bg", 1, PausePage::DrawBackground},
     {"Component_Pause_Buttons", PausePage::buttons, PausePage::DrawButton},

@@ -58,14 +58,23 @@ void DrawSilence(Canvas& canvas) {
 
 }  // namespace
 
-void RaceButtons::DrawTouchButton(Canvas& canvas, int kind) {
-    constexpr double r = 44;
-    const Point plate[]{{-r * 0.62, -r}, {r * 1.06, -r}, {r * 1.06, r * 0.42},
-                        {r * 0.62, r},   {-r * 1.06, r}, {-r * 1.06, -r * 0.42}};
+void RaceButtons::DrawTouchPlate(Canvas& canvas, double reach) {
+    constexpr double r = touchRadius, cut = 0.44 * r;
+    const Point plate[]{{cut - reach, -r}, {reach, -r}, {reach, r * 0.42},
+                        {reach - cut, r},  {-reach, r}, {-reach, -r * 0.42}};
     Shape(canvas, plate, ink, 0, 0.26);
     canvas.Polygon(plate);
     canvas.SetColour(paper, faint);
     canvas.Stroke(2.5);
+}
+
+void RaceButtons::DrawTiltMarker(Canvas& canvas, int) {
+    Shape(canvas, Brushes::Slab(-8, -12, 11, 24), gold, 2.5);
+}
+
+void RaceButtons::DrawTouchButton(Canvas& canvas, int kind) {
+    constexpr double r = touchRadius;
+    DrawTouchPlate(canvas);
     canvas.Save();
     canvas.Translate(0, -9);
     canvas.Scale(0.8, 0.8);

@@ -17,4 +17,9 @@ void DrawSteeringHint(Canvas& canvas, int frame);
 // The one thing that a newcomer should know.
 void DrawInstruction(Canvas& canvas, int frame);
 
+// What a touch button stands on, reaching so far to either side; and the mark that follows a leaning finger.
+constexpr double touchRadius = 44;
+void DrawTouchPlate(Canvas& canvas, double reach = 1.06 * touchRadius);
+void DrawTiltMarker(Canvas& canvas, int);
+
 }  // namespace RaceButtons

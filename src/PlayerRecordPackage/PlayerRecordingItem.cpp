@@ -8,7 +8,8 @@
 void PlayerRecordingItem::SetInterpolatedItem(const PlayerRecordingItem& a, const PlayerRecordingItem& b,
                                               double t) {
     using Item = PlayerRecordingItem;
-    for (auto place : {&Item::x, &Item::y, &Item::wheel0_x, &Item::wheel0_y, &Item::wheel1_x, &Item::wheel1_y})
+    for (auto place :
+         {&Item::x, &Item::y, &Item::wheel0_x, &Item::wheel0_y, &Item::wheel1_x, &Item::wheel1_y})
         this->*place = Utils::ScaleBetween(a.*place, b.*place, t);
     for (auto angle : {&Item::rot, &Item::wheel0_rot, &Item::wheel1_rot})
         this->*angle = InterpolateRot(a.*angle, b.*angle, t);

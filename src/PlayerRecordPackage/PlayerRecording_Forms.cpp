@@ -71,9 +71,9 @@ Item ReadFullItem(ByteArray& buffer) {
 void WriteSampledItem(ByteArray& buffer, const Item& item) {
     buffer.WriteShort(ToInt(item.x));
     buffer.WriteShort(ToInt(item.y));
-    for (int byte : {ToInt(item.wheel0_x - item.x), ToInt(item.wheel0_y - item.y), EncodeAngle(item.wheel0_rot),
-                     ToInt(item.wheel1_x - item.x), ToInt(item.wheel1_y - item.y), EncodeAngle(item.wheel1_rot),
-                     EncodeAngle(item.rot)})
+    for (int byte : {ToInt(item.wheel0_x - item.x), ToInt(item.wheel0_y - item.y),
+                     EncodeAngle(item.wheel0_rot), ToInt(item.wheel1_x - item.x),
+                     ToInt(item.wheel1_y - item.y), EncodeAngle(item.wheel1_rot), EncodeAngle(item.rot)})
         buffer.WriteByte(byte);
 }
 

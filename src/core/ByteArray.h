@@ -17,7 +17,7 @@ public:
     void WriteInt(int32_t number);
     void WriteBoolean(bool flag) { bytes.push_back(flag); }
     void WriteFloat(float number);
-    void WriteShort(int32_t number);                                     // its low 16 bits
+    void WriteShort(int32_t number);                                      // its low 16 bits
     void WriteByte(int32_t number) { bytes.push_back(uint8_t(number)); }  // its low 8
     void WriteUTF(std::string_view text);  // behind its length in 16 bits; what is longer is cut
 

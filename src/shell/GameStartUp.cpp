@@ -5,6 +5,7 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "LicPackage/adverts/LicAds.h"
 #include "MissionPackage/Missions.h"
+#include "PlayerRecordPackage/PlayerRecordings.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/ExternalData.h"
@@ -22,6 +23,7 @@
 #include "level/Levels.h"
 #include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
+#include "modes2d/bike/definitions/BikeDefs.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
@@ -63,6 +65,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
     {"CarData", CarData::InitOnce},
     {"CarUpgrades", CarUpgrades::InitOnce},
+    {"PlayerRecordings", PlayerRecordings::InitOnce},
     {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
     {"AICarManager", AICarManager::InitOnce},
     {"Init3DObjsOnce", Obj3D::Init3DObjsOnce},
@@ -74,6 +77,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"UIX", UIX::InitOnce},
     {"Skills", Skills::InitOnce},
     {"SurfaceParameters", SurfaceParameters::InitOnce},
+    {"BikeDefs", BikeDefs::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
     {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},

@@ -25,6 +25,7 @@
 #include "level/Levels.h"
 #include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
+#include "modes2d/bike/definitions/BikeDefs.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
@@ -52,6 +53,7 @@ protected:
         PolyDefs::InitOnce();
         GameLayers::InitOnce();
         SurfaceParameters::InitOnce();
+        BikeDefs::InitOnce();
         Game::LoadPhysMaterials();
         Game::objectDefs.InitFromXml(ExternalData::xml);
         Particles::InitOnce(Defs::maxParticles);

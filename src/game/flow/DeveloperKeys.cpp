@@ -5,11 +5,14 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
+#include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/EditorSeam.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
+#include "modes2d/bike/definitions/BikeDefs.h"
+#include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/GameObj.h"
 #include "platform/Desktop.h"
 #include "road_racing/AICarPackage/AICarManager.h"
@@ -50,6 +53,12 @@ void GoToTheEditorsCamera() {
         GameVars::playerGO->zpos = EditorSeam::editor->GetRoadCameraZ();
 }
 
+void NextBike() {
+    const int last = std::max(int(BikeDefs::list.size()) - 1, 0);
+    GameVars::playerBikeDefIndex = Utils::AddIntAndLoop(0, last, GameVars::playerBikeDefIndex, 1);
+    Game::RestartLevel();
+}
+
 struct DeveloperKey {
     int key;
     void (*pressed)();
@@ -74,9 +83,11 @@ constexpr DeveloperKey ridingKeys[] = {
     {KeyReader::KEY_2, [] { EngineDebug::debugMode ^= 2; }},
     {KeyReader::KEY_3, [] { EngineDebug::debugMode ^= 4; }},
     {KeyReader::KEY_4, [] { EngineDebug::debugMode ^= 8; }},
+    {KeyReader::KEY_6, NextBike},
     {KeyReader::KEY_7, Game::RestartLevel},
     {KeyReader::KEY_8, PreviousLevel},
     {KeyReader::KEY_9, Game::NextLevel},
+    {KeyReader::KEY_B, BikeEditor::Start},
 };
 
 void Read(std::span<const DeveloperKey> keys) {
@@ -95,7 +106,9 @@ void DeveloperKeys::UpdateInMenus() {
     Read(menuKeys);
 }
 
+// While the bikes' tuning panel is open, the keys are its own.
 void DeveloperKeys::UpdateTuning() {
+    if (BikeEditor::active) return;
     Read(tuningKeys);
     constexpr double step = 0.02;
     if (IsHeld(KeyReader::KEY_LEFTSQUAREBRACKET)) RoadData::textureZScale -= step;
@@ -103,7 +116,10 @@ void DeveloperKeys::UpdateTuning() {
 }
 
 void DeveloperKeys::UpdateWhileRiding() {
-    Read(ridingKeys);
+    if (BikeEditor::active)
+        BikeEditor::Update();
+    else
+        Read(ridingKeys);
 }
 
 void Game::OnVarsReloaded() {

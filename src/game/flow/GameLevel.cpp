@@ -4,6 +4,7 @@
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "MissionPackage/Missions.h"
+#include "PlayerRecordPackage/CarLog.h"
 #include "UIPackage/UI.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
@@ -16,6 +17,8 @@
 #include "game/progression/HintPopups.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
+#include "modes2d/bike/rivals/RecordedRivals.h"
+#include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
@@ -63,6 +66,8 @@ void Game::BuildLevel() {
         InitLevelPlayFromEditorObjects();
     PhysicsBase::InitLines();
     PhysicsBase::InitJoints();
+    RecordedRivals::AddCars();
+    CarLog::InitForLevel();
     Game_Tollander::InitBendArrows();
     Weather::InitForLevel();
     Game_Tollander::ResetAllCarsTouched();
@@ -116,6 +121,7 @@ void Game::StartLevelA() {
 
 void Game::StopLevel() {
     PauseMenu::Unpause();  // it may have opened in the level's very last tick
+    if (BikeEditor::active) BikeEditor::Stop();
     camera.z = 0;
     MouseControl::active = false;
     Utils::print("MouseControl deactivated");

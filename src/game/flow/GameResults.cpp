@@ -17,6 +17,8 @@
 namespace {
 
 double ShareOfTheWay() {
+    if (!Game::isRoadGame)
+        return Utils::ScaleToPreLimit(0, 0.99, GameVars::startX, GameVars::endX, GameVars::playerGO->xpos);
     return Utils::ScaleToPreLimit(0, 0.99, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ,
                                   GameVars::playerGO->zpos);
 }
@@ -45,7 +47,8 @@ void OpenTheWay(Level& level, int place) {
 }
 
 void BookFinish(Level& level) {
-    const int place = Game_Tollander::GetFinalPlayerPosition();
+    const int place =
+        Game::isRoadGame ? Game_Tollander::GetFinalPlayerPosition() : GameVars::playerFinalPosition;
     GameVars::playerFinalPosition = place;
     ++GameVars::totalFinishes;
     Pay(place);

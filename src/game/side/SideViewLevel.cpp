@@ -2,6 +2,7 @@
 #include "AudioPackage/Audio.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
+#include "modes2d/bike/SidePlayer.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObj.h"
 #include "physics/PhysicsBase.h"
@@ -57,6 +58,7 @@ void SideView::UpdatePhysics() {
 void SideView::TestEndPost() {
     const GameObj* player = GameVars::playerGO;
     if (!player || player->xpos < GameVars::endpost_xpos) return;
+    if (SidePlayer* bike = SidePlayer::Find()) bike->PlayerCrossedLine();
     GameVars::crossedLine = true;
     Game::levelSuccessFlag = true;
     const int placeNeeded = GameVars::GetLevelPassRequirement(GameVars::currentOrderedLevelIndex);

@@ -22,6 +22,7 @@ const std::map<std::string_view, std::vector<Point>> keeperActions{
 
 void SideViewLevel::InitSideViewForLevel() {
     InitBaysForLevel();
+    if (!Game::isRoadGame) GameVars::playerFinalPosition = 0;  // where there is no line to cross
     endFlagGO = nullptr;
     endX = endpost_xpos = nowhere;
     crossedLine = bossDefeated = collectedBonus = showingIngameTutorial = false;

@@ -31,8 +31,8 @@ void SidePlayer::ReadControls() {
     decelDown = Keys::Down(Keys::KEY_DOWN) || Keys::Down(Keys::KEY_S);
     leftDown = Keys::Down(Keys::KEY_LEFT) || Keys::Down(Keys::KEY_A);
     rightDown = Keys::Down(Keys::KEY_RIGHT) || Keys::Down(Keys::KEY_D);
-    jumpPressed = MultiTouchHandler::TestAreaPressed(GameVars::touchRect_Jump) || Keys::Pressed(Keys::KEY_X) ||
-                  Keys::Pressed(Keys::KEY_M) ||
+    jumpPressed = MultiTouchHandler::TestAreaPressed(GameVars::touchRect_Jump) ||
+                  Keys::Pressed(Keys::KEY_X) || Keys::Pressed(Keys::KEY_M) ||
                   (Keys::Pressed(Keys::KEY_SPACE) && !Game::usedebug);  // developers open the editor with it
     ReadTilt();
 

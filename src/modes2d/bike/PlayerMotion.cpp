@@ -87,7 +87,8 @@ void SidePlayer::UpdatePlayerInWater() {
 void SidePlayer::Drive() {
     if (wheelHitFloorTimer != GameVars::wheelHitFloorTimerMax) return;
     const double force =
-        GetUpgraded("harnside_accel_a", "harnside_accel_b", GameVars::UPGRADE_CAR, 15) * go->scale + extraAccel;
+        GetUpgraded("harnside_accel_a", "harnside_accel_b", GameVars::UPGRADE_CAR, 15) * go->scale +
+        extraAccel;
     go->GetBody().AddVelocity(Rotated({force * (int(accelDown) - int(decelDown)), 0}, go->dir));
 }
 
@@ -115,12 +116,13 @@ void SidePlayer::UpdateInAir() {
         slamStartYpos = go->ypos;
     }
     if (isSlamming)
-        body.AddVelocity({Vars::GetVarAsNumber("harnside_slamxacc"), Vars::GetVarAsNumber("harnside_slamyacc")});
+        body.AddVelocity(
+            {Vars::GetVarAsNumber("harnside_slamxacc"), Vars::GetVarAsNumber("harnside_slamyacc")});
 }
 
 void SidePlayer::LimitSpeed() {
-    go->LimitXVelocity_Engine(GetUpgraded("harnside_maxvel_a", "harnside_maxvel_b", GameVars::UPGRADE_CAR, 15) +
-                              extraTopSpeed);
+    go->LimitXVelocity_Engine(
+        GetUpgraded("harnside_maxvel_a", "harnside_maxvel_b", GameVars::UPGRADE_CAR, 15) + extraTopSpeed);
     if (isSlamming) go->LimitYVelocity_Engine(Vars::GetVarAsNumber("harnside_slammaxvel"));
 }
 

@@ -10,7 +10,7 @@
 #include "objects/InitFunctions.h"
 #include "objects/particles/Particles.h"
 #include "physics/SurfaceParameters.h"
-#include "physics/terrain/WaterLine.h"
+#include "physics/terrain/TerrainLines.h"
 #include "shell/Game.h"
 
 namespace {
@@ -45,7 +45,8 @@ void WheelOnSurface_DoSkidParticle(const GameObj* ground, Point at, double amoun
 void WheelOnSurface_DoLandParticle(const GameObj* ground, Point at, double amount) {
     const SurfaceParameter* surface = GetSurface(ground);
     if (!surface) return;
-    const int count = ToInt(Utils::ScaleBetween(surface->landAmtOfParticles0, surface->landAmtOfParticles1, amount));
+    const int count =
+        ToInt(Utils::ScaleBetween(surface->landAmtOfParticles0, surface->landAmtOfParticles1, amount));
     for (int i = 0; i < count; ++i) Particles::Add(at.x, at.y).InitSurfaceFX(amount, surface->particleName);
 }
 
@@ -128,7 +129,8 @@ void PlayerWheel::WheelInWater(const GameObj& water) {
 }
 
 void PlayerWheel::WheelInSand(double x, double y, double amount) {
-    if (amount >= leastSplash && Utils::RandBetweenInt(0, 100) < 30) Particles::Add(x, y).InitSandSplash(amount);
+    if (amount >= leastSplash && Utils::RandBetweenInt(0, 100) < 30)
+        Particles::Add(x, y).InitSandSplash(amount);
 }
 
 void PlayerWheel::WheelInMud(double x, double y, double amount) const {

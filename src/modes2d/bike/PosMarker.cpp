@@ -23,7 +23,8 @@ void UpdatePosMarker(GameObj& go) {
     const int warning = go.dobj->GetNumFrames() - 1;
     const int place = Game::levelState == Game::levelState_Complete ? GameVars::playerFinalPosition
                                                                     : GameVars::playerRacePosition;
-    go.frame = player->upsideDownTimer > ticksBeforeWarning ? warning : std::max(std::min(place, warning - 1), 0);
+    go.frame =
+        player->upsideDownTimer > ticksBeforeWarning ? warning : std::max(std::min(place, warning - 1), 0);
 }
 
 void RenderPosMarker(const GameObj& go) {
@@ -35,7 +36,8 @@ void RenderPosMarker(const GameObj& go) {
         go.RenderDispObjAt(go.xpos, go.ypos + barBelow, go.dobj1, frame);
     }
     if (GameVars::showingIngameTutorial)
-        go.RenderDispObjAt(go.xpos, go.ypos - hintAbove, GraphicObjects::GetDisplayObjByName("TutorialPopup"), 0);
+        go.RenderDispObjAt(go.xpos, go.ypos - hintAbove, GraphicObjects::GetDisplayObjByName("TutorialPopup"),
+                           0);
 }
 
 }  // namespace

@@ -50,8 +50,8 @@ void PayForRoll(const GameObj& bike) {
 }  // namespace
 
 std::string_view Stunts::GetStuntDisplayName(int kind) {
-    constexpr std::string_view names[STUNT_MAX + 1] = {"None",      "Rear Wheelie", "Front Wheelie",
-                                                       "Back Roll", "Forward Roll", "Air Time",
+    constexpr std::string_view names[STUNT_MAX + 1] = {"None",        "Rear Wheelie",   "Front Wheelie",
+                                                       "Back Roll",   "Forward Roll",   "Air Time",
                                                        "Upside Down", "Perfect Landing"};
     return kind >= 0 && kind <= STUNT_MAX ? names[kind] : "";
 }
@@ -165,11 +165,13 @@ void Stunts::CompleteRoll() {
     if (playerRotMode > 0) {
         ++levelFrontRolls;
         highestFrontMultiRoll = std::max(highestFrontMultiRoll, ++multiFrontRollCount);
-        Complete(STUNT_FORWARDROLL, "forward_roll", playerRotCount * Vars::GetVarAsNumber("stuntvalue_frontloop"));
+        Complete(STUNT_FORWARDROLL, "forward_roll",
+                 playerRotCount * Vars::GetVarAsNumber("stuntvalue_frontloop"));
     } else {
         ++levelBackRolls;
         highestBackMultiRoll = std::max(highestBackMultiRoll, ++multiBackRollCount);
-        Complete(STUNT_BACKROLL, "backward_roll", playerRotCount * Vars::GetVarAsNumber("stuntvalue_backloop"));
+        Complete(STUNT_BACKROLL, "backward_roll",
+                 playerRotCount * Vars::GetVarAsNumber("stuntvalue_backloop"));
     }
     highestMultiRoll = std::max(highestMultiRoll, ++multiRollCount);
     PayForRoll(*player->go);

@@ -22,7 +22,8 @@ struct StuntAttempt {
 
     int playerUpsideDownCounter = 0, frontWheelieTimer = 0, rearWheelieTimer = 0;
     int airTime = 0;  // of all flights together
-    bool isDoingRearWheelie = false, isDoingFrontWheelie = false, isDoingAir = false, isDoingUpsideDown = false;
+    bool isDoingRearWheelie = false, isDoingFrontWheelie = false, isDoingAir = false,
+         isDoingUpsideDown = false;
 };
 
 // The totals and the bests of the level.
@@ -83,5 +84,5 @@ private:
     SidePlayer* player = nullptr;
     int frontWheelOnFloorTimer = 0, rearWheelOnFloorTimer = 0;  // for which it still counts as down
     int frontWheelDownTimer = 0, rearWheelDownTimer = 0;        // for which it has counted so
-    int goodLandingTimer0 = 0, goodLandingTimer1 = 0;           // steps since the rear and the front one touched
+    int goodLandingTimer0 = 0, goodLandingTimer1 = 0;  // steps since the rear and the front one touched
 };

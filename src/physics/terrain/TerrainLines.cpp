@@ -7,6 +7,7 @@
 #include "level/EdLine.h"
 #include "level/Levels.h"
 #include "level/PolyMaterials.h"
+#include "modes2d/bike/SidePlayer.h"
 #include "objects/InitFunctions.h"
 #include "physics/terrain/GameObjPolyRenderer.h"
 #include "physics/terrain/Grass.h"
@@ -45,6 +46,7 @@ void InitBareLine(GameObj& go) {
 
 void OnHitWater(GameObj* other) {
     if (!other || other->name != "player") return;
+    if (SidePlayer* player = SidePlayer::Of(other)) player->PlayerInWater();
 }
 
 void InitGameObjLine_Standard_Water(GameObj& go) {

@@ -66,3 +66,7 @@ std::string Form::Get(std::string_view name) const {
         if (field.first == name) return field.second;
     return "";
 }
+
+bool Form::Has(std::string_view name) const {
+    return std::ranges::any_of(fields, [name](const auto& field) { return field.first == name; });
+}

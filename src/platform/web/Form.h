@@ -13,6 +13,7 @@ struct Form {
 
     // The first value of that name; empty when there is none.
     std::string Get(std::string_view name) const;
+    bool Has(std::string_view name) const;
 
     // One name or value, made safe for an address.
     static std::string Escape(std::string_view text);

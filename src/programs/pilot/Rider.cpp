@@ -3,6 +3,7 @@
 #include "game/GameVars.h"
 #include "platform/ScriptedInput.h"
 #include "programs/riders/ScriptedRider.h"
+#include "programs/riders/SideRider.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
 
@@ -19,13 +20,24 @@ void Press(const PlayerControls& controls) {
     ScriptedInput::Tilt(-controls.lean / leanPerG);
 }
 
+// Jumps are left to the script.
+void PressInSideView(const PlayerControls& controls) {
+    ScriptedInput::Key(KeyReader::KEY_UP, controls.accelerate);
+    ScriptedInput::Key(KeyReader::KEY_LEFT, controls.lean < 0);
+    ScriptedInput::Key(KeyReader::KEY_RIGHT, controls.lean > 0);
+}
+
 }  // namespace
 
 void Rider::TakeOver(bool on) {
-    if (rides && !on) Press({});
+    if (rides && !on) (Game::isRoadGame ? Press : PressInSideView)({});
     rides = on;
 }
 
 void Rider::Act() {
-    if (rides && Game::gameState == Game::gameState_Play) Press(ScriptedRider::Ride(*GameVars::playerGO));
+    if (!rides || Game::gameState != Game::gameState_Play || !GameVars::playerGO) return;
+    if (Game::isRoadGame)
+        Press(ScriptedRider::Ride(*GameVars::playerGO));
+    else
+        PressInSideView(SideRider::Ride(*GameVars::playerGO));
 }

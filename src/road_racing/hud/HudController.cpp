@@ -6,12 +6,14 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "core/PointMath.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
+#include "modes2d/bike/SidePlayer.h"
 #include "objects/GameObj.h"
 #include "road_racing/hud/HudBars.h"
 #include "shell/EngineDebug.h"
@@ -44,6 +46,11 @@ void Turn(UIX_Instance* node, double degrees) {
     node->ClearMatrixCache();
 }
 
+int GetPlace() {
+    if (Game::isRoadGame) return Game_Tollander::GetCurrentPlayerPosition();
+    return GameVars::crossedLine ? GameVars::playerFinalPosition : GameVars::playerRacePosition;
+}
+
 }  // namespace
 
 HudController Game::hudController;
@@ -60,7 +67,7 @@ void HudController::InitScreenUIX() {
     UIX::AddAnimatedButton(Node("buttonPause"), ButtonPausePressed);
     UIX::AddAnimatedButton(Node("buttonRetry"), ButtonRestartPressed);
     UIX::AddAnimatedSFXMuteButton(Node("buttonMuteSFX"));
-    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock"})
+    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock", "buttonTilt"})
         SetVisible(Node(name), false);
     gotPickupTimer = 0;
     gotPickupCT = {};
@@ -72,7 +79,21 @@ void HudController::InitScreenUIX() {
     GameVars::touchRect_Accel = GetTouchArea(Node("buttonAccel"));
     GameVars::touchRect_Decel = GetTouchArea(Node("buttonDecel"));
     GameVars::touchRect_Nitro = GetTouchArea(Node("buttonNitro1"));
+    if (!Game::isRoadGame) InitSideView();
     pageInst->gameObjects.Update();
+}
+
+// The nitro's button jumps, and the brake's leans.
+void HudController::InitSideView() {
+    GameVars::touchRect_Jump = GameVars::touchRect_Nitro;
+    GameVars::touchRect_Tilt = GameVars::touchRect_Decel;
+    const bool rides = SidePlayer::Find() != nullptr;
+    SetVisible(Node("place"), GameVars::racerList.size() > 1);
+    SetVisible(Node("progress"), GameVars::endFlagGO != nullptr);
+    for (const char* name : {"nitro", "buttonTiltInfo"}) SetVisible(Node(name), false);
+    for (const char* name : {"buttonNitro1", "buttonTilt", "buttonAccel", "buttonDecel"})
+        SetVisible(Node(name), rides);
+    if (UIX_Instance* hint = Node("instruction")) hint->frame = rides ? 0 : 1;
 }
 
 void HudController::ExitScreenUIX() {
@@ -86,11 +107,13 @@ void HudController::Update() {
     if (!hudEnabled || !pageInst || !GameVars::playerGO || EngineDebug::mobileTest[3]) return;
     UpdateKeyPresses();
     UpdateGotPickup();
-    UpdateHelpKeys();
     SetPosition();
-    UpdateNitro();
     UpdateSpeedo();
     UpdateDistanceMeter();
+    if (Game::isRoadGame) {
+        UpdateHelpKeys();
+        UpdateNitro();
+    }
     pageInst->gameObjects.Update();
 }
 
@@ -119,7 +142,7 @@ void HudController::UpdateHelpKeys() {
 
 void HudController::SetPosition() {
     constexpr int lastShown = 7;
-    SetFrame(Node("place.position"), std::min(Game_Tollander::GetCurrentPlayerPosition(), lastShown));
+    SetFrame(Node("place.position"), std::min(GetPlace(), lastShown));
 }
 
 void HudController::UpdateNitro() {
@@ -139,8 +162,19 @@ void HudController::UpdateSpeedo() {
     constexpr double fullScale = 3;
     const double from = Vars::GetVarAsNumber("speedoMinAng"), to = Vars::GetVarAsNumber("speedoMaxAng");
     const GameObj& player = *GameVars::playerGO;
-    Turn(Node("needle"), Utils::ScaleTo(from, to, 0, fullScale, player.zvel + player.turboVel));
-    Turn(Node("needleTurbo"), Utils::ScaleToPreLimit(from, to, 0, CarData::turboMaxVel, player.turboVel));
+    if (Game::isRoadGame) {
+        Turn(Node("needle"), Utils::ScaleTo(from, to, 0, fullScale, player.zvel + player.turboVel));
+        Turn(Node("needleTurbo"), Utils::ScaleToPreLimit(from, to, 0, CarData::turboMaxVel, player.turboVel));
+        return;
+    }
+    constexpr double fastest = 1100;  // pixels a second, with all upgrades and nitro
+    const SidePlayer* bike = SidePlayer::Find();
+    const double speed =
+        bike ? std::abs(player.GetBodyLinearVelocity(0).x) : Length(player.GetBodyLinearVelocity(0));
+    Turn(Node("needle"), Utils::ScaleToPreLimit(from, to, 0, fastest, speed));
+    Turn(Node("needleTurbo"),
+         Utils::ScaleToPreLimit(from, to, 0, Vars::GetVarAsNumber("harnside_nitrospeed_b"),
+                                bike ? bike->extraTopSpeed : 0));
 }
 
 void HudController::UpdateDistanceMeter() {
@@ -148,8 +182,11 @@ void HudController::UpdateDistanceMeter() {
     UIX_Instance* marker = Node("progress.player");
     if (!marker) return;
     marker->x = 0;
-    marker->y = Utils::ScaleTo(start, finish, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ,
-                               GameVars::playerGO->zpos);
+    const GameObj& player = *GameVars::playerGO;
+    marker->y = Game::isRoadGame
+                    ? Utils::ScaleTo(start, finish, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ,
+                                     player.zpos)
+                    : Utils::ScaleToPreLimit(start, finish, GameVars::startX, GameVars::endX, player.xpos);
     marker->ClearMatrixCache();
 }
 

@@ -90,6 +90,9 @@ private:
     void UpdateDistanceMeter();
     void UpdateBendArrows();
 
+    // The side view shows what means something in its level: a place among rivals, the way to an end flag.
+    void InitSideView();
+
     int helpTimer = 0;      // ticks for which the steering hint still shows
     double nitroFrame = 0;  // phase of the nitro button's blinking
     double bombScale = 1;   // of the digits, which pulse when time is short

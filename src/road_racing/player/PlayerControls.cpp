@@ -41,6 +41,10 @@ void PlayerControls::InitOnce() {
     Stage::stickMoved.Add([](double x, double) { stick = x; });
 }
 
+double PlayerControls::GetStick() {
+    return stick;
+}
+
 PlayerControls PlayerControls::Read() {
     using Keys = KeyReader;
     PlayerControls controls;

@@ -10,4 +10,5 @@ struct PlayerControls {
     static void InitOnce();
 
     static PlayerControls Read();
+    static double GetStick();  // -1 to 1, as it stands
 };

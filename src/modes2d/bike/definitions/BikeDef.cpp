@@ -37,8 +37,12 @@ const std::vector<Attribute> fileLines[] = {
      {"wheel1_index", &BikeDef::wheel1_index},
      {"wheel1_depth", &BikeDef::wheel1_depth},
      {"wheel1_scale", &BikeDef::wheel1_scale}},
-    {{"susp0_len", &BikeDef::susp0_len}, {"susp0_ang", &BikeDef::susp0_ang}, {"susp0_freq", &BikeDef::susp0_freq}},
-    {{"susp1_len", &BikeDef::susp1_len}, {"susp1_ang", &BikeDef::susp1_ang}, {"susp1_freq", &BikeDef::susp1_freq}},
+    {{"susp0_len", &BikeDef::susp0_len},
+     {"susp0_ang", &BikeDef::susp0_ang},
+     {"susp0_freq", &BikeDef::susp0_freq}},
+    {{"susp1_len", &BikeDef::susp1_len},
+     {"susp1_ang", &BikeDef::susp1_ang},
+     {"susp1_freq", &BikeDef::susp1_freq}},
 };
 
 void Read(const XmlHelper::Attribute& attribute, std::string& text) {
@@ -70,8 +74,9 @@ std::string BikeDef::ExportXML() const {
     for (const auto& line : fileLines) {
         text += text.empty() ? "<bikedef " : "\n\t";
         for (const Attribute& attribute : line)
-            std::visit([&](auto field) { text += XmlHelper::Attr(attribute.name, this->*field, false) + " "; },
-                       attribute.field);
+            std::visit(
+                [&](auto field) { text += XmlHelper::Attr(attribute.name, this->*field, false) + " "; },
+                attribute.field);
     }
     return text + " />\n\n";
 }
@@ -82,7 +87,8 @@ void BikeDef::Setup(BikeDef values) {
 }
 
 std::string BikeDef::Export() const {
-    std::string text = "\t\t\tlist[" + std::to_string(index) + "].Setup(\"" + name + "\",\"" + displayName + "\"";
+    std::string text =
+        "\t\t\tlist[" + std::to_string(index) + "].Setup(\"" + name + "\",\"" + displayName + "\"";
     const auto append = [&text](auto... numbers) { ((text += "," + NumberToText(numbers)), ...); };
     append(frameIndex, specialStunt, inputTorqueAccel, maxInputTorqueVel, accel, maxVel, maxRotVel);
     append(wheel0_x, wheel0_y, wheel0_index, wheel0_depth, wheel0_scale);
@@ -93,6 +99,7 @@ std::string BikeDef::Export() const {
 
 BikeDef::Wheel BikeDef::GetWheel(int wheelIndex) {
     if (wheelIndex == 0)
-        return {wheel0_x, wheel0_y, wheel0_index, wheel0_depth, wheel0_scale, susp0_len, susp0_ang, susp0_freq};
+        return {wheel0_x,     wheel0_y,  wheel0_index, wheel0_depth,
+                wheel0_scale, susp0_len, susp0_ang,    susp0_freq};
     return {wheel1_x, wheel1_y, wheel1_index, wheel1_depth, wheel1_scale, susp1_len, susp1_ang, susp1_freq};
 }

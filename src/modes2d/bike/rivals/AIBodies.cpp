@@ -46,8 +46,9 @@ void AIPlayer::InitAIBikeDef(int bikeIndex) {
     go->phys_bodyOffset = {};
     go->GetBody().isBullet = false;
     for (const BikeDef::Wheel& wanted : {bikeDef->GetWheel(0), bikeDef->GetWheel(1)}) {
-        GameObj* wheel = PhysicsBase::AddPhysObjAt("bikeWheelAI_1", go->xpos + wanted.x * go->scale,
-                                                   go->ypos + wanted.y * go->scale, 0, wanted.scale * go->scale);
+        GameObj* wheel =
+            PhysicsBase::AddPhysObjAt("bikeWheelAI_1", go->xpos + wanted.x * go->scale,
+                                      go->ypos + wanted.y * go->scale, 0, wanted.scale * go->scale);
         if (!wheel) return;
         InitAIPlayerWheel(*wheel);
         wheel->parentObj = go;
@@ -57,4 +58,5 @@ void AIPlayer::InitAIBikeDef(int bikeIndex) {
     }
 }
 
-const InitFunctions rivalFunctions{{"InitAIAttachment", InitAIAttachment}, {"InitAIPlayerWheel", InitAIPlayerWheel}};
+const InitFunctions rivalFunctions{{"InitAIAttachment", InitAIAttachment},
+                                   {"InitAIPlayerWheel", InitAIPlayerWheel}};

@@ -67,6 +67,7 @@ void RecordedRivals::GenerateAIPlayersFromList() {
     Utils::RandomiseArray(order, 500);
     for (size_t i = 0; i < order.size(); ++i) {
         const double share = i == 0 ? 0 : double(i) / double(order.size() - 1);
-        AIPlayer::InitAIPlayer(GameObjects::AddObj(0, 0, 0), *order[i], Utils::ScaleBetween(fastest, slowest, share));
+        AIPlayer::InitAIPlayer(GameObjects::AddObj(0, 0, 0), *order[i],
+                               Utils::ScaleBetween(fastest, slowest, share));
     }
 }

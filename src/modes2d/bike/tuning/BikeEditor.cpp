@@ -18,13 +18,20 @@
 namespace {
 
 constexpr std::pair<const char*, void (*)()> buttons[] = {
-    {"buttonStatDown", BikeEditor::StatDownClicked},     {"buttonStatUp", BikeEditor::StatUpClicked},
-    {"buttonWheel1", BikeEditor::Wheel1Clicked},         {"buttonWheel2", BikeEditor::Wheel2Clicked},
-    {"buttonPrevBike", BikeEditor::PrevBikeClicked},     {"buttonNextBike", BikeEditor::NextBikeClicked},
-    {"buttonPrevFrame", BikeEditor::PrevFrameClicked},   {"buttonNextFrame", BikeEditor::NextFrameClicked},
-    {"buttonPrevChar", BikeEditor::PrevCharClicked},     {"buttonNextChar", BikeEditor::NextCharClicked},
-    {"buttonPrevWheel", BikeEditor::PrevWheelClicked},   {"buttonNextWheel", BikeEditor::NextWheelClicked},
-    {"buttonFrameDepth", BikeEditor::FrameDepthClicked}, {"buttonWheelDepth", BikeEditor::WheelDepthClicked},
+    {"buttonStatDown", BikeEditor::StatDownClicked},
+    {"buttonStatUp", BikeEditor::StatUpClicked},
+    {"buttonWheel1", BikeEditor::Wheel1Clicked},
+    {"buttonWheel2", BikeEditor::Wheel2Clicked},
+    {"buttonPrevBike", BikeEditor::PrevBikeClicked},
+    {"buttonNextBike", BikeEditor::NextBikeClicked},
+    {"buttonPrevFrame", BikeEditor::PrevFrameClicked},
+    {"buttonNextFrame", BikeEditor::NextFrameClicked},
+    {"buttonPrevChar", BikeEditor::PrevCharClicked},
+    {"buttonNextChar", BikeEditor::NextCharClicked},
+    {"buttonPrevWheel", BikeEditor::PrevWheelClicked},
+    {"buttonNextWheel", BikeEditor::NextWheelClicked},
+    {"buttonFrameDepth", BikeEditor::FrameDepthClicked},
+    {"buttonWheelDepth", BikeEditor::WheelDepthClicked},
     {"buttonBack", BikeEditor::BackClicked},
 };
 

@@ -32,7 +32,8 @@ bool UpdateWheel(BikeDef& bike) {
     acted |= Nudge(wheel.suspAngle, Keys::Down, Keys::KEY_NUM_4, Keys::KEY_NUM_5, 1);
     acted |= Nudge(wheel.suspFrequency, Keys::Down, Keys::KEY_NUM_1, Keys::KEY_NUM_2, 0.25);
     acted |= Nudge(wheel.scale, Keys::Pressed, Keys::KEY_NUM_6, Keys::KEY_NUM_9, 0.05);
-    for (double* frequency : {&bike.susp0_freq, &bike.susp1_freq}) *frequency = std::clamp(*frequency, 0.1, 1000.0);
+    for (double* frequency : {&bike.susp0_freq, &bike.susp1_freq})
+        *frequency = std::clamp(*frequency, 0.1, 1000.0);
     return acted;
 }
 

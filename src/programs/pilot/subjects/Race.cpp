@@ -28,6 +28,10 @@ std::string ReadSpeed() {
     return NumberToText(Length(GameVars::playerGO->GetBodyLinearVelocity(0)));
 }
 
+int GetPlace() {
+    return Game::isRoadGame ? Game_Tollander::GetCurrentPlayerPosition() : GameVars::playerRacePosition;
+}
+
 const Readings readings{
     {"screen", [] { return UI::currentScreenName; }},
     {"level", [] { return Levels::GetCurrent() ? Levels::GetCurrent()->id : std::string(); }},
@@ -43,7 +47,7 @@ const Readings readings{
     {"lean", [] { return OfPlayer(&GameObj::padLean); }},
     {"nitro", [] { return OfPlayer(&GameObj::turboChargeLevel); }},
     {"bike", [] { return OfPlayer(&GameObj::state); }},  // what it does, as in PlayerStates.h
-    {"place", [] { return NumberToText(Game_Tollander::GetCurrentPlayerPosition() + 1); }},
+    {"place", [] { return NumberToText(GetPlace() + 1); }},
     {"objects", [] { return NumberToText(GameObjects::CountActive()); }},
     {"traffic", [] { return NumberToText(AIGenerator::numAICarsActive); }},
     {"racers", [] { return NumberToText(double(Game_Tollander::racerList.size())); }},
