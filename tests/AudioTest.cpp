@@ -7,8 +7,12 @@
 #include <cmath>
 #include <numbers>
 
+#include "LoopbackServer.h"
+#include "TemporaryFolder.h"
 #include "platform/EmbeddedFiles.h"
+#include "platform/Files.h"
 #include "platform/SoundDevice.h"
+#include "platform/dialogs/FileDialog.h"
 
 namespace {
 
@@ -39,6 +43,16 @@ Loudness Measure(const std::vector<float>& stereo) {
         loudness.right = std::max(loudness.right, std::abs(stereo[i + 1]) / amplitude);
     }
     return loudness;
+}
+
+// A tenth of a second of one steady level, as an MPEG file: layer 1, one channel, 32,000 frames a second.
+std::string MakeMpegFile() {
+    std::string frame(48, '\0');
+    frame.replace(0, 5, "\xFF\xFF\x18\xC0\x10");  // the header, and two bits a sample for the lowest band
+    frame.replace(20, 4, "\x1A\xAA\xAA\xA8");     // its scale and its twelve samples
+    std::string file;
+    for (int i = 0; i < 8; ++i) file += frame;
+    return file;
 }
 
 class AudioTest : public testing::Test {
@@ -201,4 +215,64 @@ TEST(Music, LoopsWithoutAGap) {
     for (size_t i = 0; i < heard.size(); ++i)
         difference = std::max(difference, double(std::abs(heard[i] - expected[i])));
     EXPECT_LT(difference, 0.001);
+}
+
+TEST_F(AudioTest, StartsTheMusicThatWasAskedForWhileThePlayerWasAway) {
+    Audio::PlayMusic("left");
+    Run(30);
+    Audio::PauseEverything();
+    Audio::PlayMusic("right");
+    EXPECT_EQ(Run(30).right, 0);
+    Audio::UnPauseEverything();
+    const Loudness loudness = Run(30);
+    EXPECT_EQ(loudness.left, 0);
+    EXPECT_NEAR(loudness.right, 0.3, 0.01);
+}
+
+TEST_F(AudioTest, MutesTheSlotsOfOneKind) {
+    Audio::PlayMusic("left");
+    Audio::Loop("right", 1000);
+    Audio::MuteAll(true);
+    EXPECT_EQ(Run(30).left, 0);
+    EXPECT_NEAR(Run(1).right, 1, 0.01);
+    Audio::UnMuteAll(true);
+    EXPECT_NEAR(Run(2).left, 0.3, 0.01);
+}
+
+TEST_F(AudioTest, StartsAnEngineAgainUntilItIsStopped) {
+    PitchControl engine(MakeTone(true, true));
+    engine.SetVolume(0.5);
+    engine.StartAgain();
+    EXPECT_NEAR(Run(3).left, 0.5, 0.01);
+    engine.Stop();
+    engine.StartAgain();
+    EXPECT_EQ(Run(3).left, 0);
+}
+
+TEST_F(AudioTest, PlaysThePlayersOwnFileInPlaceOfTheMusic) {
+    const TemporaryFolder folder;
+    const auto choose = [&](const std::string& bytes) {
+        Files::Write(folder / "song.mp3", bytes);
+        FileDialog::user = [&](const std::string&) { return folder / "song.mp3"; };
+        bool done = false;
+        Audio::PlayLocalFile([&] { done = true; });
+        ASSERT_TRUE(PassFramesUntil([&] { return done; }));
+    };
+    Audio::PlayMusic("left");
+    choose("These are the words of a song.");
+    EXPECT_FALSE(Audio::playingLocalFile);
+    EXPECT_NEAR(Run(30).left, 0.3, 0.01);
+
+    choose(MakeMpegFile());
+    Audio::PlayMusic("right");
+    Audio::PauseEverything();
+    Audio::UnPauseEverything();
+    const Loudness own = Run(60);  // ten times its length
+    EXPECT_GT(own.left, 0.1);
+    EXPECT_EQ(own.left, own.right);
+
+    Audio::DontPlayLocalAnyMore();
+    Audio::PlayMusic("right");
+    EXPECT_EQ(Run(30).left, 0);
+    EXPECT_NEAR(Run(1).right, 0.3, 0.01);
 }

@@ -100,6 +100,28 @@ TEST(Collision, PushesObjectsBackWhereTheyCameFrom) {
     EXPECT_NEAR(ball.ypos, 75, 0.6);  // its centre, 5 below, is just free of the floor
 }
 
+TEST(Collision, NeverTouchesASegmentWithoutLength) {
+    Poly triangle("triangle", Poly::polytype_WALL, 0, 0);
+    triangle.AddLine(0, 0, 10, 0);
+    triangle.AddLine(10, 0, 10, 10);
+    triangle.AddLine(10, 10, 0, 0);
+    triangle.Finish(true);
+    GameObj_Base ball;
+    ball.xpos = ball.ypos = 500;
+    EXPECT_FALSE(Collision::PolyCollision(ball, triangle, 0, 0, 5));
+    EXPECT_EQ(ball.xpos, 500);
+    EXPECT_FALSE(Collision::GameObjectInPolyBoundingBox(ball, triangle));
+    ball.xpos = ball.ypos = 11 + ball.radius + 50;
+    EXPECT_TRUE(Collision::GameObjectInPolyBoundingBox(ball, triangle));
+}
+
+TEST(PhysLine, IsBoundedFromOneUnitAtItsFirstPoint) {
+    PhysLine outline;
+    outline.SetPointArray({{10, 10}, {0, 0}, {0, 10}});
+    outline.CalcBoundingRectangle();
+    EXPECT_EQ(outline.boundingRectangle, (Rectangle{0, 0, 11, 11}));
+}
+
 TEST(PhysLine, KnowsWhatLiesInsideAndOnIt) {
     PhysLine outline;
     outline.points = {{5, 0}, {10, 5}, {5, 10}, {0, 5}};
@@ -135,6 +157,7 @@ TEST(Curves, RunThroughTheirPoints) {
     EXPECT_NEAR(poly.GetPointOnCatmullRom(1 / 3.0).y, 5, 1e-9);
     EXPECT_EQ(poly.GetPointOnCatmullRom(1), points[3]);
     EXPECT_EQ(*poly.boundingRectangle, (Rectangle{0, 0, 31, 6}));
+    EXPECT_NEAR(poly.GetCatmullRomLength(), 34, 0.5);
 
     PhysLine ring;
     ring.points = {{0, 0}, {10, 0}, {10, 10}, {0, 10}};

@@ -5,6 +5,7 @@
 
 #include "OffscreenWindow.h"
 #include "platform/TextureContainer.h"
+#include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/gpuPostProcess.h"
 
 namespace {
@@ -147,10 +148,57 @@ TEST_F(PictureTest, RepeatsAPartOfAPageAcrossAList) {
     page.SetPicture(texels);
     const std::array<Point, 3> corners{{{0, 0}, {160, 0}, {0, 160}}}, uvs{{{0, 0}, {2, 0}, {0, 2}}};
     const int list = gpu::MakeIndieTriangleList(corners, uvs);
+    DisplayObjFrame middle;
+    middle.u0 = 0.25;
+    middle.u1 = 0.75;
+    middle.v0 = 0;
+    middle.v1 = 1;
     gpu::StartRender();
     gpu::SetCurrentShader("uvwrap");
-    gpu::RenderPreUploadedTriangleList(100, 50, &page, gpu::GetTriangleList(list), {0.25, 0, 0.5, 1});
+    gpu::RenderPreUploadedTriangleList(100, 50, &page, gpu::GetTriangleList(list), middle);
     gpu::EndRender();
     const Bitmap picture = gpu::gpuContext->ReadBack();
     for (int i = 0; i < 6; ++i) ExpectColour(picture, 110 + i * 20, 52, i % 2 ? blue : green);
+}
+
+TEST_F(PictureTest, DrawsTrapeziumsWithAndWithoutDepthInOneFrame) {
+    Bitmap texels = Filled(2, 1, red);
+    std::copy_n(Filled(1, 1, blue).At(0, 0), 4, texels.At(1, 0));
+    gpuTex page(2, 1);
+    page.SetPicture(texels);
+    constexpr double r = 0.25, b = 0.75;  // the middles of the two texels
+    gpu::StartRender();
+    gpu::SetCurrentShader("3droad");
+    gpu::RenderTrapezium(&page, 90, 0, 110, 200, 0, 100, r, r, r, r, 0, 1);
+    gpu::RenderTrapeziumWithZ(&page, 390, 300, 410, 500, 0, 100, 0.9, 0.1, b, b, b, b, 0, 1);
+    gpu::RenderHorizLine_NoTxTest(0, 200, 100, r, 0, r, 0, 4);
+    gpu::RenderLine(&page, 0, 300, 100, 300, b, 0, b, 0);
+    gpu::EndRender();
+    const Bitmap picture = gpu::gpuContext->ReadBack();
+    for (const auto& [x, y, colour] : {std::tuple{20, 95, red},
+                                       {20, 5, black},
+                                       {320, 95, blue},
+                                       {320, 5, black},
+                                       {50, 203, red},
+                                       {50, 301, blue},
+                                       {50, 302, black}})
+        ExpectColour(picture, x, y, colour);
+}
+
+TEST_F(PictureTest, ShowsAFrameUprightAfterItsWayThroughTheSceneTexture) {
+    Page page(Filled(4, 4, green), TextureFormat::Dxt1, 0);
+    gpu::StartAsyncTextureUpload(&page.texture);
+    for (const bool throughTexture : {true, false}) {
+        gpu::usePostProcess = throughTexture;
+        gpu::StartRender();
+        gpu::SetCurrentShader("normal");
+        gpu::RenderRectangle(&page.texture, 0, 0, 400, 100);
+        gpu::RenderRectangle(&page.texture, 600, 300.8, 100, 0.4);  // between two rows of the window
+        gpu::EndRender();
+        const Bitmap picture = gpu::gpuContext->ReadBack();
+        for (const auto& [x, y, colour] :
+             {std::tuple{390, 90, green}, {410, 90, black}, {390, 110, black}, {-20, 50, black}})
+            ExpectColour(picture, x, y, colour);
+        EXPECT_EQ(picture.At(690, 300)[1] > 0, throughTexture);
+    }
 }

@@ -205,3 +205,14 @@ TEST_F(RendererTest, DrawsNothingWhileNoPictureIsWanted) {
     gpu::EndRender();
     EXPECT_TRUE(device->draws.empty());
 }
+
+TEST_F(RendererTest, RecordsWhichPagesEachFrameHasBound) {
+    gpu::recordTextureUsage = true;
+    for (gpuTex* later : {&first, &second}) {
+        StartSprites();
+        DrawAt(first, 0);
+        DrawAt(*later, 1);
+        gpu::EndRender();
+    }
+    EXPECT_EQ(gpu::perFrameTextureUsage, (std::vector<std::vector<int>>{{first.id}, {first.id, second.id}}));
+}

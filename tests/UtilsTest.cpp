@@ -86,3 +86,11 @@ TEST(DebugMessages, AreSilentUnlessWanted) {
     Utils::printsMessages = false;
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "there are 100000 of them\n");
 }
+
+TEST(Lists, AreSortedInPartAndSearchedWhole) {
+    std::vector<double> list{9, 7, 5, 3, 1};
+    Utils::qsort(list, 1, 3);
+    EXPECT_EQ(list, (std::vector<double>{9, 3, 5, 7, 1}));
+    for (const auto& [value, place] : {std::pair{1, 0}, {9, 4}, {4, -1}, {10, -1}})
+        EXPECT_EQ(Utils::bsearch(list, value), place) << value;
+}

@@ -17,8 +17,10 @@ void DrawGantry(Canvas& canvas, int frame) {
     drawings[frame](canvas);
 }
 
+constexpr FrameLabel gantryLabels[] = {{"start", 0}, {"tower", 1}, {"finish", 2}};
+
 constexpr Clip clips[] = {
-    {"objects_game", 3, DrawGantry, {}, 2},
+    {"objects_game", 3, DrawGantry, gantryLabels, 2},
     {"obj_inroad_barrier", 1, Barrier::Draw},
     {"obj_bird_fly", Bird::wingBeat, Bird::Draw, {}, 2},
     {"Pickups", Pickups::kinds, Pickups::Draw, {}, 2},

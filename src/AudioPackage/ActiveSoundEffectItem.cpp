@@ -13,7 +13,7 @@ void ActiveSoundEffectItem::StartSFX(std::string_view newName, const Sound& soun
                                      double newVolume, double pan) {
     const int voice = SoundDevice::GetMixer().Play(sound, repeats, newVolume, pan);
     if (voice == 0) return;
-    *this = {};
+    ResetData();
     active = true;
     name = newName;
     volume = newVolume;
@@ -32,7 +32,7 @@ void ActiveSoundEffectItem::StartMusic(std::string_view newName, const Sound& so
 
 void ActiveSoundEffectItem::StartPitchControlSound(std::string_view newName, const Sound& sound,
                                                    double newVolume) {
-    *this = {};
+    ResetData();
     active = true;
     name = newName;
     pitchControl = std::make_unique<PitchControl>(sound);
@@ -41,7 +41,17 @@ void ActiveSoundEffectItem::StartPitchControlSound(std::string_view newName, con
 
 void ActiveSoundEffectItem::Stop() {
     SoundDevice::GetMixer().Stop(channel);
-    *this = {};
+    ResetData();
+}
+
+void ActiveSoundEffectItem::Mute() {
+    isMuted = true;
+    UpdateVolume();
+}
+
+void ActiveSoundEffectItem::UnMute() {
+    isMuted = false;
+    UpdateVolume();
 }
 
 void ActiveSoundEffectItem::StartFadeIn() {
@@ -61,7 +71,7 @@ void ActiveSoundEffectItem::UpdateOncePerFrame() {
 }
 
 void ActiveSoundEffectItem::UpdateVolume() const {
-    const bool muted = isMusic ? Audio::IsMuteMusic() : Audio::IsMuteSFX();
+    const bool muted = isMuted || (isMusic ? Audio::IsMuteMusic() : Audio::IsMuteSFX());
     const double heard = muted ? 0 : volume * fadeLevel;
     if (pitchControl)
         pitchControl->SetVolume(heard);

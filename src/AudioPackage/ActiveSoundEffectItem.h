@@ -12,6 +12,7 @@ struct ActiveSoundEffectItem {
     std::string name;
     double volume = 0;  // as asked for, before fading and muting
     bool isMusic = false;
+    bool isMuted = false;
     double fadeLevel = 1;
     double fadeVel = 0;                          // added to the level at each update
     std::unique_ptr<PitchControl> pitchControl;  // none for a sound that keeps its pitch
@@ -23,7 +24,10 @@ struct ActiveSoundEffectItem {
     void StartMusic(std::string_view newName, const Sound& sound, int repeats, double newVolume);
     void StartPitchControlSound(std::string_view newName, const Sound& sound, double newVolume);
 
+    void ResetData() { *this = {}; }
     void Stop();
+    void Mute();
+    void UnMute();
     void StartFadeIn();
     void StartFadeOut();
     void UpdateOncePerFrame();

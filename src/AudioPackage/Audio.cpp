@@ -2,14 +2,18 @@
 
 #include <algorithm>
 #include <limits>
+#include <utility>
 
 #include "core/Utils.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/SoundDevice.h"
+#include "platform/dialogs/FileDialog.h"
 
 namespace {
 
 constexpr int forever = std::numeric_limits<int>::max();
+constexpr double musicVolume = 0.3;
+constexpr const char* localFileName = "local file";
 
 bool isInitialised = false;
 bool soundAllowed = false;  // there is a device
@@ -48,6 +52,7 @@ void ForEachActive(bool music, Action action) {
 void StartTrack(std::string_view name, double volume, bool looped) {
     const auto sound = FindSound(name);
     if (!sound || FindSlot(name)) return;
+    if (Audio::activeMusicList) return Audio::activeMusicList->assign(1, std::string(name));
     Audio::StopMusic();
     if (ActiveSoundEffectItem* slot = FindFreeSlot())
         slot->StartMusic(name, sound, looped ? forever : 1, volume);
@@ -55,7 +60,17 @@ void StartTrack(std::string_view name, double volume, bool looped) {
 
 void ToggleMute(bool& muted, bool music) {
     muted = !soundAllowed || !muted;
-    ForEachActive(music, [](const ActiveSoundEffectItem& slot) { slot.UpdateVolume(); });
+    (muted ? Audio::MuteAll : Audio::UnMuteAll)(music);
+}
+
+void StartLocalFile(const FileChoice& choice) {
+    if (choice.outcome != FileChoice::Outcome::Done) return;
+    const auto sound = SoundClip::FromMp3(choice.bytes);
+    if (!sound) return Utils::traceerror(choice.path, " is no MP3 file");
+    Audio::DontPlayLocalAnyMore();
+    Audio::soundDefs.push_back({localFileName, sound});
+    Audio::playingLocalFile = true;
+    StartTrack(localFileName, musicVolume, true);
 }
 
 }  // namespace
@@ -94,7 +109,7 @@ void Audio::Loop(std::string_view name, int repeats, double pan, double volume, 
 }
 
 void Audio::PlayMusic(std::string_view name, double volume, bool looped) {
-    if (!muteMusic) StartTrack(name, volume, looped);
+    if (!muteMusic && !playingLocalFile) StartTrack(name, volume, looped);
 }
 
 void Audio::StartPitchControlSound(std::string_view name, double volume, bool oncePerName) {
@@ -125,28 +140,28 @@ void Audio::StopAllSFX() {
 }
 
 void Audio::StopAllMusic() {
+    if (activeMusicList) activeMusicList->clear();
     ForEachActive(true, [](ActiveSoundEffectItem& slot) { slot.Stop(); });
 }
 
 void Audio::StopMusic() {
+    if (activeMusicList) activeMusicList->clear();
     ForEachActive(true, [](ActiveSoundEffectItem& slot) { slot.StartFadeOut(); });
 }
 
 void Audio::PauseEverything() {
     StopAllSFX();
-    if (!activeMusicList) {
-        activeMusicList.emplace();
-        ForEachActive(true, [](const ActiveSoundEffectItem& slot) {
-            if (slot.fadeVel >= 0) activeMusicList->push_back(slot.name);
-        });
-    }
-    StopAllMusic();
+    if (!activeMusicList) activeMusicList.emplace();
+    ForEachActive(true, [](ActiveSoundEffectItem& slot) {
+        if (slot.fadeVel >= 0) activeMusicList->push_back(slot.name);
+        slot.Stop();
+    });
 }
 
 void Audio::UnPauseEverything() {
-    if (!activeMusicList) return;
-    for (const std::string& name : *activeMusicList) StartTrack(name, 0.3, true);
-    activeMusicList.reset();
+    const auto tracks = std::exchange(activeMusicList, std::nullopt);
+    if (!tracks) return;
+    for (const std::string& name : *tracks) StartTrack(name, musicVolume, true);
 }
 
 void Audio::ToggleMuteSFX() {
@@ -155,4 +170,36 @@ void Audio::ToggleMuteSFX() {
 
 void Audio::ToggleMuteMusic() {
     ToggleMute(muteMusic, true);
+}
+
+void Audio::MuteAll(bool music) {
+    ForEachActive(music, [](ActiveSoundEffectItem& slot) { slot.Mute(); });
+}
+
+void Audio::UnMuteAll(bool music) {
+    ForEachActive(music, [](ActiveSoundEffectItem& slot) { slot.UnMute(); });
+}
+
+ActiveSoundEffectItem* Audio::GetActiveMusic() {
+    for (ActiveSoundEffectItem& slot : activeSounds)
+        if (slot.active && slot.isMusic) return &slot;
+    return nullptr;
+}
+
+void Audio::PlayLocalFile(std::function<void()> callback) {
+    FileDialog::Open("*.mp3", [callback = std::move(callback)](const FileChoice& choice) {
+        StartLocalFile(choice);
+        if (callback) callback();
+    });
+}
+
+void Audio::StopLocalFilePlayback() {
+    StopSFX(localFileName);
+    if (activeMusicList) std::erase(*activeMusicList, localFileName);
+}
+
+void Audio::DontPlayLocalAnyMore() {
+    StopLocalFilePlayback();
+    std::erase_if(soundDefs, [](const SoundEffectDef& def) { return def.name == localFileName; });
+    playingLocalFile = false;
 }

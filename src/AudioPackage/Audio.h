@@ -4,6 +4,7 @@
 // they are found again by name. A new track of music fades in while the old one fades out.
 #pragma once
 #include <array>
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
@@ -46,7 +47,8 @@ public:
     static void StopAllMusic();  // at once
     static void StopMusic();     // fades it out
 
-    // The application is left and comes back: everything stops, then the music begins again.
+    // The application is left and comes back: everything stops, then the music begins again: that
+    // which was asked for last, be it meanwhile.
     static void PauseEverything();
     static void UnPauseEverything();
 
@@ -54,6 +56,20 @@ public:
     static bool IsMuteMusic() { return muteMusic; }
     static void ToggleMuteSFX();
     static void ToggleMuteMusic();
+    // The music, or the effects, that play in slots now.
+    static void MuteAll(bool music);
+    static void UnMuteAll(bool music);
+
+    // None while there is no music.
+    static ActiveSoundEffectItem* GetActiveMusic();
+
+    // Lets the player choose an MP3 file, which then plays over and over in place of the game's music. Calls
+    // back when the dialog is done; `playingLocalFile` tells whether there is such a file.
+    static void PlayLocalFile(std::function<void()> callback = {});
+    static void StopLocalFilePlayback();
+    // The same, and the game's music may play again.
+    static void DontPlayLocalAnyMore();
+    inline static bool playingLocalFile = false;
 
     struct SoundEffectDef {
         std::string name;

@@ -6,11 +6,24 @@
 
 #include "platform/SoundDevice.h"
 
-PitchControl::PitchControl(std::shared_ptr<const SoundClip> sound)
-    : channel(SoundDevice::GetMixer().Play(std::move(sound), std::numeric_limits<int>::max(), 0, 0)) {}
+PitchControl::PitchControl(std::shared_ptr<const SoundClip> sound) : clip(std::move(sound)) {
+    StartAgain();
+}
 
 PitchControl::~PitchControl() {
+    Stop();
+}
+
+void PitchControl::StartAgain() {
+    Mixer& mixer = SoundDevice::GetMixer();
+    mixer.Stop(channel);
+    channel = mixer.Play(clip, std::numeric_limits<int>::max(), volume, 0);
+    mixer.SetRate(channel, rate);
+}
+
+void PitchControl::Stop() {
     SoundDevice::GetMixer().Stop(channel);
+    clip = nullptr;
 }
 
 void PitchControl::SetRate(double newRate) {
@@ -18,6 +31,7 @@ void PitchControl::SetRate(double newRate) {
     SoundDevice::GetMixer().SetRate(channel, rate);
 }
 
-void PitchControl::SetVolume(double volume) {
+void PitchControl::SetVolume(double newVolume) {
+    volume = newVolume;
     SoundDevice::GetMixer().SetVolume(channel, volume);
 }

@@ -16,9 +16,14 @@ public:
     void SetRate(double newRate);
     double GetRate() const { return rate; }
 
-    void SetVolume(double volume);
+    void SetVolume(double newVolume);
+
+    // Plays it from its beginning, with the rate and volume that it has; but not once it has been stopped.
+    void StartAgain();
+    void Stop();
 
 private:
-    int channel;  // its voice in the mixer
-    double rate = 1;
+    std::shared_ptr<const SoundClip> clip;  // none once stopped
+    int channel = 0;                        // its voice in the mixer
+    double rate = 1, volume = 0;
 };

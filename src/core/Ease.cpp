@@ -4,6 +4,9 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/Utils.h"
+#include "platform/Image.h"
+
 namespace {
 
 // One swing of a spring: how high, how long, and where in it the motion begins.
@@ -26,6 +29,14 @@ struct Swing {
 };
 
 }  // namespace
+
+std::string Ease::GetStringNameList() {
+    std::string names = EASE_LINEAR;
+    for (const char* name : {EASE_POWER_IN, EASE_POWER_OUT, EASE_POWER_INOUT, EASE_SPRING_IN, EASE_SPRING_OUT,
+                             EASE_SPRING_INOUT})
+        names += std::string(",") + name;
+    return names;
+}
 
 double Ease::EaseByName(std::string_view name, double t, double value) {
     if (name == EASE_POWER_IN) return Power_In(t, value);
@@ -87,4 +98,18 @@ double Ease::easeInOut(double t, double begin, double change, double duration, d
     const double moved = swing.At((t - 1) * duration) * 0.5;
     return t < 1 ? begin - std::exp2(10 * (t - 1)) * moved
                  : begin + change + std::exp2(-10 * (t - 1)) * moved;
+}
+
+void Ease::Render(Image& bitmap, const std::function<double(double)>& function, double x, double y,
+                  double width, double height) {
+    constexpr int dots = 100;
+    bitmap.FillRect({x, y, width, height}, 0xFF000000);
+    for (int i = 0; i < dots; ++i) {
+        const double t = i / double(dots);
+        bitmap.SetPixel(ToInt(x + width * t), ToInt(y + height - height * function(t)), 0xFFFFFFFF);
+    }
+}
+
+void Ease::DebugOut(std::string_view text) {
+    Utils::print(text);
 }

@@ -2,8 +2,11 @@
 //
 // Power functions start or end slowly; springs swing beyond the end and come back.
 #pragma once
+#include <functional>
 #include <string>
 #include <string_view>
+
+class Image;
 
 class Ease {
 public:
@@ -14,6 +17,9 @@ public:
     static constexpr const char* EASE_SPRING_IN = "spring_in";
     static constexpr const char* EASE_SPRING_OUT = "spring_out";
     static constexpr const char* EASE_SPRING_INOUT = "spring_inout";
+
+    // All of them, with commas between.
+    static std::string GetStringNameList();
 
     // By one of the names above; any other is linear. `value` is the power.
     static double EaseByName(std::string_view name, double t, double value);
@@ -34,4 +40,9 @@ public:
                           double period = 0);
     static double easeInOut(double t, double begin, double change, double duration, double amplitude = 0,
                             double period = 0);
+
+    // For developers: a function's curve in white on black, and a message.
+    static void Render(Image& bitmap, const std::function<double(double)>& function, double x, double y,
+                       double width = 45, double height = 45);
+    static void DebugOut(std::string_view text);
 };

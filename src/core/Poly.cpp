@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/CatmullRom.h"
 #include "core/Numbers.h"
 
 namespace {
@@ -39,6 +38,7 @@ Poly Poly::MakeSplineFromPointList(const std::vector<Point>& points) {
     Poly poly("", polytype_PATH, start.x, start.y);
     for (size_t i = 1; i < points.size(); ++i)
         poly.AddLine(points[i - 1].x, points[i - 1].y, points[i].x, points[i].y);
+    poly.CalculateCatmullRomLength();
     return poly;
 }
 
@@ -76,12 +76,12 @@ Point Poly::GetPointOnCatmullRom(double t) const {
     const int last = int(pointList.size()) - 1;
     const int stretch = std::clamp(ToInt(last * t), 0, last);
     const auto at = [&](int offset) { return pointList[size_t(std::clamp(stretch + offset, 0, last))]; };
-    return CatmullRom::PointOnCurve(last * t - stretch, at(-1), at(0), at(1), at(2));
+    return PointOnCurve(last * t - stretch, at(-1), at(0), at(1), at(2));
 }
 
-double Poly::CalculateCatmullRomLength() const {
-    if (pointList.size() < 4) return 0;
-    return CatmullRom::Length([this](double t) { return GetPointOnCatmullRom(t); });
+double Poly::CalculateCatmullRomLength() {
+    catmullRomLength = CatmullRom::Length([this](double t) { return GetPointOnCatmullRom(t); });
+    return catmullRomLength;
 }
 
 void Poly::DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const {

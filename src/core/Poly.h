@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/CatmullRom.h"
 #include "core/Line.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
@@ -32,11 +33,17 @@ public:
     // Moves everything so that the first point lies at 0, 0. Directions stay right, rectangles become stale.
     void OffsetFromStartPoint();
 
+    int GetNumPoints() const { return int(pointList.size()); }
+    int GetNumLines() const { return int(lineList.size()); }
+    Point GetPoint(int i) const { return pointList.at(size_t(i)); }
+    Line& GetLine(int i) { return lineList.at(size_t(i)); }
     Point GetPointNormal(int line) const;
 
     // The smooth curve through the points, at t from 0 to 1. It needs four points.
     Point GetPointOnCatmullRom(double t) const;
-    double CalculateCatmullRomLength() const;
+    static constexpr auto PointOnCurve = CatmullRom::PointOnCurve;
+    double CalculateCatmullRomLength();
+    double GetCatmullRomLength() const { return catmullRomLength; }  // as last calculated
     void DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const;
 
     std::string name;
@@ -46,4 +53,7 @@ public:
     std::vector<Point> pointList;
     std::vector<Line> lineList;
     std::optional<Rectangle> boundingRectangle;  // none before the first line
+
+private:
+    double catmullRomLength = 0;
 };

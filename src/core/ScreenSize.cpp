@@ -30,3 +30,7 @@ double ScreenSize::GetScaledMousePosX(double stageX) {
 double ScreenSize::GetScaledMousePosY(double stageY) {
     return ToDesign(stageY, fullScreenScaleYOffset, gameStageHeight, Defs::displayarea_h);
 }
+
+double ScreenSize::ScaleTo(double outMin, double outMax, double inMin, double inMax, double value) {
+    return Utils::ScaleTo(outMin, outMax, inMin, inMax, value);
+}

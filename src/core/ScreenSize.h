@@ -17,6 +17,18 @@ public:
     static double GetScaledMousePosX(double stageX);
     static double GetScaledMousePosY(double stageY);
 
+    // Maps a value from one range onto another, and goes on beyond the ends.
+    static double ScaleTo(double outMin, double outMax, double inMin, double inMax, double value);
+    // A place on the screen as a share of its width or height.
+    static double XtoUnit(double stageX) { return ScaleTo(0, 1, 0, gameStageWidth, stageX); }
+    static double YtoUnit(double stageY) { return ScaleTo(0, 1, 0, gameStageHeight, stageY); }
+
+    // How a HUD would keep clear of a screen's edges.
+    static double GetHudXScale() { return 0.9; }
+    static double GetHudYScale() { return 1; }
+    static double GetHudXOffset() { return 0; }
+    static double GetHudYOffset() { return 15; }
+
     inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen
     inline static double fullScreenScale = 1;                                     // pixels a design unit
     inline static double fullScreenScaleXOffset = 0, fullScreenScaleYOffset = 0;  // of the area's top left

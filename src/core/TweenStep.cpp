@@ -27,6 +27,11 @@ void TweenStep::InitSet(double value, double seconds) {
     Init(value, value, seconds, Ease::EASE_LINEAR, 0);
 }
 
+void TweenStep::SetValue(double value) {
+    type = Type::value;
+    val = val0 = val1 = value;
+}
+
 bool TweenStep::Update() {
     timer = std::min(timer + 1, totalTime);
     const bool ended = timer >= totalTime;

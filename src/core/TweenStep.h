@@ -15,6 +15,8 @@ struct TweenStep {
     void Init(double from, double to, double seconds, std::string ease, double newEaseValue);
     void InitPause(double seconds);
     void InitSet(double value, double seconds);
+    // From now on it holds that value, for the time that it has left.
+    void SetValue(double value);
 
     // Counts one update. True when the step has ended.
     bool Update();

@@ -46,7 +46,8 @@ public:
 
     static double DistBetweenPoints(double x1, double y1, double x2, double y2);
     static double Dist2BetweenPoints(double x1, double y1, double x2, double y2);  // squared
-    static double GetLength(double x, double y) { return x * x + y * y; }          // squared
+    static double LineLength(double x1, double y1, double x2, double y2);
+    static double GetLength(double x, double y) { return x * x + y * y; }  // squared
     static double DotProduct(double x1, double y1, double x2, double y2) { return x1 * x2 + y1 * y2; }
     static double DotProductAng(double angle1, double angle2);
     static double CrossProduct(double x1, double y1, double x2, double y2) { return x1 * y2 - x2 * y1; }
@@ -71,6 +72,11 @@ public:
 
     static double DP1(double value);  // rounded up to one decimal
     static double DP2(double value);  // rounded up to two
+
+    // Sorts the list and finds a value in it by halves; -1 when it isn't there.
+    static int bsearch(std::vector<double>& list, double value);
+    // Sorts the places from `first` to `last`.
+    static void qsort(std::vector<double>& list, int first, int last);
 
     // A race clock of minutes.seconds:hundredths. The three parts stay in the texts below; with `build` false
     // the whole text stays as it was.
@@ -107,6 +113,7 @@ public:
     // A tint toward the colour rrggbb: white changes nothing, black makes all black. None for an empty text.
     static std::optional<ColorTransform> HexStringToColorTransform(std::string_view text);
     static void SetColorTransformFromIntArray(ColorTransform& transform, const std::array<int, 3>& rgb);
+    static std::optional<ColorTransform> CopyColorTransform(const ColorTransform* transform);
     static uint32_t rgbStringToUint(std::string_view text);  // r,g,b
     static std::string rgbToHex(uint32_t color);
     static std::array<int, 3> UintColorToRGBArray(uint32_t color);
@@ -149,9 +156,20 @@ public:
         return RandomiseArray_Seeded(list, swaps);
     }
 
+    static std::vector<int>& ShuffleIntList(std::vector<int>& list, int swaps = 100) {
+        return RandomiseArray(list, swaps);
+    }
+    static std::vector<int>& ShuffleIntList_Seeded(std::vector<int>& list, int swaps = 100) {
+        return RandomiseArray_Seeded(list, swaps);
+    }
+
+    // Cheap numbers from 0 up to 1; each Utils object has the same sequence.
+    double fastRandom();
+
     // Parameter text: key=value,key=value … where a bare key means true. GetParams takes it apart and the
     // getters read the parts, until the next GetParams anywhere: read at once.
     static void GetParams(std::string_view text);
+    static void GetParams1(std::string_view text) { GetParams(text); }  // its other name
     static bool GetParamExists(std::string_view key);
     static std::string GetParam(std::string_view key, std::string_view defaultText = "");
     static std::string GetParamString(std::string_view key, std::string_view defaultText = "");
@@ -166,6 +184,14 @@ public:
     inline static ParamDictionary paramDictionary;
     inline static std::vector<std::string> paramNames;
     inline static std::vector<std::optional<std::string>> paramValues;
+
+    // A dictionary to keep, and its getters.
+    static ParamDictionary CloneParamDictionary() { return paramDictionary; }
+    static bool GetParamExistsDict(const ParamDictionary& dictionary, std::string_view key);
+    static double GetParamNumberDict(const ParamDictionary& dictionary, std::string_view key,
+                                     double defaultNumber = 0);
+    static int GetParamIntDict(const ParamDictionary& dictionary, std::string_view key,
+                               int defaultNumber = 0);
 
     // Takes a clip apart: the clips within it go, its text fields and simple buttons stay. One without
     // children is stopped.
@@ -214,4 +240,6 @@ private:
     static std::string MessagePart(std::string_view text) { return std::string(text); }
     static std::string MessagePart(double number) { return NumberToText(number); }
     static void WriteMessage(const std::string& message);
+
+    uint32_t fastRandomState = 2463534242;
 };

@@ -9,6 +9,11 @@ namespace {
 
 constexpr double fullTurn = 2 * std::numbers::pi;
 
+// What is no number comes last.
+bool IsSmaller(double a, double b) {
+    return a < b || (std::isnan(b) && !std::isnan(a));
+}
+
 }  // namespace
 
 double Utils::ScaleTo(double outA, double outB, double inA, double inB, double v) {
@@ -53,6 +58,10 @@ double Utils::DistBetweenPoints(double x1, double y1, double x2, double y2) {
 
 double Utils::Dist2BetweenPoints(double x1, double y1, double x2, double y2) {
     return (x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1);
+}
+
+double Utils::LineLength(double x1, double y1, double x2, double y2) {
+    return DistBetweenPoints(x1, y1, x2, y2);
 }
 
 double Utils::DotProductAng(double angle1, double angle2) {
@@ -109,6 +118,18 @@ double Utils::DP1(double value) {
 
 double Utils::DP2(double value) {
     return std::ceil(value * 100) / 100;
+}
+
+int Utils::bsearch(std::vector<double>& list, double value) {
+    std::ranges::sort(list, IsSmaller);
+    const auto found = std::ranges::lower_bound(list, value, IsSmaller);
+    return found != list.end() && *found == value ? int(found - list.begin()) : -1;
+}
+
+void Utils::qsort(std::vector<double>& list, int first, int last) {
+    first = std::max(first, 0);
+    last = std::min(last, int(list.size()) - 1);
+    if (first < last) std::sort(list.begin() + first, list.begin() + last + 1, IsSmaller);
 }
 
 Matrix Utils::Matrix3DToMatrix(const Matrix3D& matrix) {

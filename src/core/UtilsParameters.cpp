@@ -30,7 +30,7 @@ void Utils::GetParams(std::string_view text) {
 }
 
 bool Utils::GetParamExists(std::string_view key) {
-    return paramDictionary.contains(key);
+    return GetParamExistsDict(paramDictionary, key);
 }
 
 std::string Utils::GetParam(std::string_view key, std::string_view defaultText) {
@@ -43,11 +43,11 @@ std::string Utils::GetParamString(std::string_view key, std::string_view default
 }
 
 double Utils::GetParamNumber(std::string_view key, double defaultNumber) {
-    return GetParamExists(key) ? TextToNumber(GetParam(key)) : defaultNumber;
+    return GetParamNumberDict(paramDictionary, key, defaultNumber);
 }
 
 int Utils::GetParamInt(std::string_view key, int defaultNumber) {
-    return GetParamExists(key) ? TextToInt(GetParam(key)) : defaultNumber;
+    return GetParamIntDict(paramDictionary, key, defaultNumber);
 }
 
 bool Utils::GetParamBool(std::string_view key, bool defaultValue) {
@@ -56,4 +56,18 @@ bool Utils::GetParamBool(std::string_view key, bool defaultValue) {
 
 void Utils::PrintParams() {
     for (size_t i = 0; i < paramNames.size(); ++i) print(paramNames[i], " ", paramValues[i].value_or("true"));
+}
+
+bool Utils::GetParamExistsDict(const ParamDictionary& dictionary, std::string_view key) {
+    return dictionary.contains(key);
+}
+
+double Utils::GetParamNumberDict(const ParamDictionary& dictionary, std::string_view key,
+                                 double defaultNumber) {
+    const auto entry = dictionary.find(key);
+    return entry == dictionary.end() ? defaultNumber : TextToNumber(entry->second.value_or("true"));
+}
+
+int Utils::GetParamIntDict(const ParamDictionary& dictionary, std::string_view key, int defaultNumber) {
+    return ToInt(GetParamNumberDict(dictionary, key, defaultNumber));
 }

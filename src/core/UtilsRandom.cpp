@@ -49,3 +49,11 @@ double Utils::RandBetweenFloat_Seeded(double a, double b) {
 int Utils::RandBetweenInt_Seeded(int a, int b) {
     return BetweenWhole(a, b, SeededRandom::GetNumber());
 }
+
+// Marsaglia's xorshift.
+double Utils::fastRandom() {
+    fastRandomState ^= fastRandomState << 13;
+    fastRandomState ^= fastRandomState >> 17;
+    fastRandomState ^= fastRandomState << 5;
+    return fastRandomState / 4294967296.0;
+}

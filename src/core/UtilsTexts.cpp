@@ -94,6 +94,10 @@ void Utils::SetColorTransformFromIntArray(ColorTransform& transform, const std::
     transform.blueMultiplier = rgb[2] / 256.0;
 }
 
+std::optional<ColorTransform> Utils::CopyColorTransform(const ColorTransform* transform) {
+    return transform ? std::optional(*transform) : std::nullopt;
+}
+
 uint32_t Utils::rgbStringToUint(std::string_view text) {
     std::vector<std::string> parts = Split(text);
     parts.resize(std::max<size_t>(parts.size(), 3));

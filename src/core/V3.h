@@ -7,6 +7,8 @@ struct Matrix3 {
     double x0 = 1, y0 = 0, z0 = 0;
     double x1 = 0, y1 = 1, z1 = 0;
     double x2 = 0, y2 = 0, z2 = 1;
+
+    void Init() { *this = {}; }
 };
 
 struct V3 {
@@ -26,6 +28,11 @@ struct V3 {
         z1 = z;
     }
     void PerspectiveTransform1(double fov) { PerspectiveTransform(0, 0, fov); }
+    // The same without perspective.
+    void PerspectiveTransformDummy(double centreX, double centreY) {
+        x1 = centreX + x;
+        y1 = centreY + y;
+    }
 
     // x steps along the first axis, y along the second, z along the third.
     void MatrixTransform(const Matrix3& m) {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/CatmullRom.h"
 #include "core/Utils.h"
 #include "objects/Collision.h"
 
@@ -22,16 +21,21 @@ bool AnyEdge(const std::vector<Point>& points, Test test) {
 
 }  // namespace
 
-Rectangle PhysLine::CalcBoundingRectangle() const {
-    if (points.empty()) return {};
-    const auto [left, right] = std::ranges::minmax(points, {}, &Point::x);
-    const auto [top, bottom] = std::ranges::minmax(points, {}, &Point::y);
-    return {left.x, top.y, std::max(right.x - left.x, 1.0), std::max(bottom.y - top.y, 1.0)};
+void PhysLine::inflateRectByPoint(Rectangle& rectangle, Point point) {
+    const double left = std::min(rectangle.x, point.x), right = std::max(rectangle.Right(), point.x);
+    const double top = std::min(rectangle.y, point.y), bottom = std::max(rectangle.Bottom(), point.y);
+    rectangle = {left, top, right - left, bottom - top};
 }
 
-bool PhysLine::PointInPoly(double px, double py) const {
+void PhysLine::CalcBoundingRectangle() {
+    boundingRectangle = points.empty() ? Rectangle() : Rectangle{points[0].x, points[0].y, 1, 1};
+    for (Point point : points) inflateRectByPoint(boundingRectangle, point);
+}
+
+bool PhysLine::PointInPoly(double px, double py) {
     if (points.size() == 2) return PointOnLine(px, py, 2);
-    if (!CalcBoundingRectangle().Contains({px, py})) return false;
+    CalcBoundingRectangle();
+    if (!boundingRectangle.Contains({px, py})) return false;
     bool inside = false;
     AnyEdge(points, [&](Point a, Point b) {
         if (a.y > b.y) std::swap(a, b);
@@ -99,12 +103,12 @@ Point PhysLine::GetPointOnCatmullRom(double t, bool closed) const {
         return points[size_t(closed ? Utils::AddIntAndLoop(0, count - 1, stretch, offset)
                                     : std::clamp(stretch + offset, 0, count - 1))];
     };
-    return CatmullRom::PointOnCurve(count * t - stretch, at(-1), at(0), at(1), at(2));
+    return PointOnCurve(count * t - stretch, at(-1), at(0), at(1), at(2));
 }
 
-double PhysLine::CalculateCatmullRomLength() const {
-    if (points.size() < 4) return 0;
-    return CatmullRom::Length([this](double t) { return GetPointOnCatmullRom(t, true); });
+double PhysLine::CalculateCatmullRomLength() {
+    catmullRomLength = CatmullRom::Length([this](double t) { return GetPointOnCatmullRom(t, true); });
+    return catmullRomLength;
 }
 
 void PhysLine::DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const {

@@ -2,8 +2,10 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <utility>
 #include <vector>
 
+#include "core/CatmullRom.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
 #include "level/ObjParameters.h"
@@ -28,10 +30,20 @@ public:
     // A copy of its own: moving its points leaves this one's where they are.
     PhysLine Clone() const { return *this; }
 
-    Rectangle CalcBoundingRectangle() const;
+    void AddPoint(double x, double y) { points.push_back({x, y}); }
+    void SetPointArray(std::vector<Point> list) { points = std::move(list); }
+    Point& GetPoint(int i) { return points.at(size_t(i)); }
+    int GetNumPoints() const { return int(points.size()); }
+
+    // Grows a rectangle until the point lies in it or on its right or bottom edge.
+    static void inflateRectByPoint(Rectangle& rectangle, Point point);
+
+    // One unit at the first point, grown by all the others.
+    void CalcBoundingRectangle();
+    Rectangle boundingRectangle;
 
     // In an outline of two points: within 2 units of the line between them.
-    bool PointInPoly(double px, double py) const;
+    bool PointInPoly(double px, double py);
     bool PointInConvexPoly(double px, double py) const;
     // Nearer than the tolerance to any edge, the closing one too.
     bool PointOnLine(double px, double py, double tolerance = 1) const;
@@ -47,6 +59,8 @@ public:
 
     // The smooth curve needs four points.
     Point GetPointOnCatmullRom(double t, bool closed) const;
-    double CalculateCatmullRomLength() const;
+    static constexpr auto PointOnCurve = CatmullRom::PointOnCurve;
+    double CalculateCatmullRomLength();
+    double catmullRomLength = 0;
     void DrawCatmullRom(Bitmap& bitmap, uint32_t argb, double offsetX, double offsetY) const;
 };

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "core/Poly.h"
-#include "core/Utils.h"
 #include "objects/GameObj_Base.h"
 
 namespace {
@@ -13,27 +12,19 @@ double Dist2To(const Line& line, Point p) {
     return Collision::Dist2ToLine(line.x0, line.y0, line.x1, line.y1, p.x, p.y);
 }
 
-// Steps from the object's place toward where it stood before, as seen from the point that it touches, until
-// the line is a radius away. It stays where it is when even that doesn't free it.
-void PushOff(GameObj_Base& object, const Line& line, Point touched, Point offset, double radius) {
-    constexpr int steps = 50;
-    const double stepX = (object.oldxpos + offset.x - touched.x) / steps;
-    const double stepY = (object.oldypos + offset.y - touched.y) / steps;
-    Point centre{object.xpos + offset.x, object.ypos + offset.y};
-    for (int i = 0; i < steps; ++i) {
-        centre = {centre.x + stepX, centre.y + stepY};
-        if (Dist2To(line, centre) <= radius * radius) continue;
-        object.xpos = centre.x - offset.x;
-        object.ypos = centre.y - offset.y;
-        return;
-    }
+}  // namespace
+
+double Collision::DistBetween(const GameObj_Base& a, const GameObj_Base& b) {
+    return DistBetweenPoints(a.xpos, a.ypos, b.xpos, b.ypos);
 }
 
-}  // namespace
+double Collision::Dist2Between(const GameObj_Base& a, const GameObj_Base& b) {
+    return Dist2BetweenPoints(a.xpos, a.ypos, b.xpos, b.ypos);
+}
 
 double Collision::ClosestPointOnLine(double x0, double y0, double x1, double y1, double px, double py) {
     const double dx = x1 - x0, dy = y1 - y0;
-    const double t = Utils::DotProduct(px - x0, py - y0, dx, dy) / Utils::GetLength(dx, dy);
+    const double t = DotProduct(px - x0, py - y0, dx, dy) / Utils::GetLength(dx, dy);
     closestInfiniteX = x0 + t * dx;
     closestInfiniteY = y0 + t * dy;
     const double held = Utils::LimitNumber(0, 1, t);
@@ -48,11 +39,11 @@ double Collision::DistToLine(double x0, double y0, double x1, double y1, double 
 
 double Collision::Dist2ToLine(double x0, double y0, double x1, double y1, double px, double py) {
     ClosestPointOnLine(x0, y0, x1, y1, px, py);
-    return Utils::Dist2BetweenPoints(closestX, closestY, px, py);
+    return Dist2BetweenPoints(closestX, closestY, px, py);
 }
 
 bool Collision::SideOfLine(double x0, double y0, double x1, double y1, double px, double py) {
-    return Utils::DotProduct(x1 - x0, y1 - y0, px - x0, py - y0) >= 0;
+    return DotProduct(x1 - x0, y1 - y0, px - x0, py - y0) >= 0;
 }
 
 bool Collision::SideOfLine1(const Line& line, double px, double py) {
@@ -61,7 +52,7 @@ bool Collision::SideOfLine1(const Line& line, double px, double py) {
 
 bool Collision::PointInConvexPoly(double px, double py, const std::vector<Line>& lines) {
     return std::ranges::all_of(lines, [px, py](const Line& line) {
-        return Utils::DotProduct(line.x0 - px, line.y0 - py, line.nx, line.ny) >= 0;
+        return DotProduct(line.x0 - px, line.y0 - py, line.nx, line.ny) >= 0;
     });
 }
 
@@ -78,16 +69,51 @@ bool Collision::LineLineIntersection(const Line& a, const Line& b) {
 
 bool Collision::PolyCollision(GameObj_Base& object, const Poly& polygon, double offsetX, double offsetY,
                               double radius) {
+    ++stats_numPolyCollisionTests;
     const Point centre{object.xpos + offsetX, object.ypos + offsetY};
     const Line* nearest = nullptr;
-    double distance = radius * radius;
-    Point touched;
+    double least = radius * radius;
     for (const Line& line : polygon.lineList) {
-        if (!SideOfLine1(line, centre.x, centre.y) || Dist2To(line, centre) >= distance) continue;
-        nearest = &line;
-        distance = Dist2To(line, centre);
-        touched = {closestX, closestY};
+        const double distance = Dist2To(line, centre);  // no number for a line without length
+        if (distance < least && SideOfLine1(line, centre.x, centre.y)) {
+            nearest = &line;
+            least = distance;
+        }
     }
-    if (nearest) PushOff(object, *nearest, touched, {offsetX, offsetY}, radius);
-    return nearest != nullptr;
+    if (!nearest) return false;
+
+    ++stats_numIntersections;
+    ClosestPointOnLine(nearest->x0, nearest->y0, nearest->x1, nearest->y1, centre.x, centre.y);
+    Intersected(object, *nearest, closestX, closestY, offsetX, offsetY, radius);
+    PolyCollision_LineHit = *nearest;
+    return true;
+}
+
+void Collision::Intersected(GameObj_Base& object, const Line& line, double cx, double cy, double offsetX,
+                            double offsetY, double radius) {
+    constexpr int steps = 50;
+    const double stepX = (object.oldxpos + offsetX - cx) / steps;
+    const double stepY = (object.oldypos + offsetY - cy) / steps;
+    Point centre{object.xpos + offsetX, object.ypos + offsetY};
+    for (int i = 0; i < steps; ++i) {
+        centre = {centre.x + stepX, centre.y + stepY};
+        if (Dist2To(line, centre) > radius * radius) {
+            object.xpos = centre.x - offsetX;
+            object.ypos = centre.y - offsetY;
+            return;
+        }
+    }
+}
+
+bool Collision::GameObjectInPolyBoundingBox(const GameObj_Base& object, const Poly& polygon) {
+    if (!polygon.boundingRectangle) return false;
+    ++stats_numBBTests;
+    const Rectangle& box = *polygon.boundingRectangle;
+    const double margin = object.radius + 50;
+    return object.xpos >= box.x - margin && object.xpos <= box.Right() + margin &&
+           object.ypos >= box.y - margin && object.ypos <= box.Bottom() + margin;
+}
+
+void Collision::Update() {
+    stats_numBBTests = stats_numPolyCollisionTests = stats_numIntersections = 0;
 }

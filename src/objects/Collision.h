@@ -2,15 +2,24 @@
 //
 // Results that don't fit into a return value stay in the fields until the next call: read them at once.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "core/Line.h"
+#include "core/Utils.h"
 
+class GameObj;
 class GameObj_Base;
 class Poly;
 
 class Collision {
 public:
+    static constexpr auto DotProduct = Utils::DotProduct;
+    static constexpr auto DistBetweenPoints = Utils::DistBetweenPoints;
+    static constexpr auto Dist2BetweenPoints = Utils::Dist2BetweenPoints;
+    static double DistBetween(const GameObj_Base& a, const GameObj_Base& b);
+    static double Dist2Between(const GameObj_Base& a, const GameObj_Base& b);
+
     // Finds the point of a line that is nearest to P. Returns how far along the line P stands: 0 at the
     // start, 1 at the end, less or more beyond them, not a number for a line without length.
     static double ClosestPointOnLine(double x0, double y0, double x1, double y1, double px, double py);
@@ -36,4 +45,27 @@ public:
     // is a circle around its position plus the offset. False when it overlaps none.
     static bool PolyCollision(GameObj_Base& object, const Poly& polygon, double offsetX, double offsetY,
                               double radius);
+    inline static std::optional<Line> PolyCollision_LineHit;
+
+    // The push itself: in small steps toward where the object stood before, as seen from the point cx, cy
+    // that it touches, until the line is a radius away. It stays where it is when even that doesn't free it.
+    static void Intersected(GameObj_Base& object, const Line& line, double cx, double cy, double offsetX,
+                            double offsetY, double radius);
+
+    // The quick test before: the object is within its radius and 50 units of the polygon's rectangle.
+    static bool GameObjectInPolyBoundingBox(const GameObj_Base& object, const Poly& polygon);
+
+    // How often these were used since the last Update.
+    inline static int stats_numBBTests = 0, stats_numPolyCollisionTests = 0, stats_numIntersections = 0;
+    static void Update();
+
+    // Hits by distance alone, for a level without physics (CollisionPasses.cpp). Its players are named "bug".
+    //
+    // Players hit what can be picked up, and press the objects named "switch".
+    static void PlayerPickupCollision();
+    static void PlayerSwitchCollision();
+    // Balls hit the objects that wait for them, as MakeLists has found both.
+    static void MakeLists();
+    static void ProjectileGoPhysObjCollision();
+    inline static std::vector<GameObj*> ProjectileList, PhysObjList;
 };

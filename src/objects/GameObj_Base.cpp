@@ -1,5 +1,6 @@
 #include "objects/GameObj_Base.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <utility>
@@ -16,6 +17,15 @@ void GameObj_Base::Init(int newType) {
 
 void GameObj_Base::ClearColFlags() {
     static_cast<GameObj_ColFlags&>(*this) = {};
+}
+
+bool GameObj_Base::Switch_IsInContactList(const GameObj* other) const {
+    return std::ranges::find(switchContactList, other) != switchContactList.end();
+}
+
+void GameObj_Base::Switch_RemoveFromContactList(const GameObj* other) {
+    const auto found = std::ranges::find(switchContactList, other);
+    if (found != switchContactList.end()) switchContactList.erase(found);
 }
 
 bool GameObj_Base::GetFlagByName(std::string_view fieldName) const {

@@ -93,6 +93,11 @@ public:
     void RenderDispObjAt_VertexBuffer(double x, double y, DisplayObj* sprite, int spriteFrame,
                                       SpriteLook look = {}) const;
 
+    // Of a switch: the objects that press it. One may be listed twice, and is then taken out once.
+    bool Switch_IsInContactList(const GameObj* other) const;
+    void Switch_AddToContactList(GameObj* other) { switchContactList.push_back(other); }
+    void Switch_RemoveFromContactList(const GameObj* other);
+
     bool IsInWorld(double margin) const;  // within the design area
     static double GetDirBetween(double x0, double y0, double x1, double y1);
     void GetVelFromDir(double speed);  // sets xvel and yvel

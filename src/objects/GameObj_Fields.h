@@ -75,6 +75,7 @@ struct GameObj_ResetFields {
     int clickTestType = 0;                       // 1: clicks pass through
 
     bool killed = false;  // removal is asked for
+    std::vector<GameObj*> switchContactList;
     bool visible = true;
     bool isAwake = true;               // its first body is in the physics world
     bool isRacer = false;              // any vehicle but the player's

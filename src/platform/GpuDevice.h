@@ -49,6 +49,8 @@ public:
 
     virtual unsigned MakeTexture(int width, int height, TextureFormat format,
                                  std::span<const uint8_t> texels) = 0;
+    // One that can be drawn into. Its first row is the picture's lowest.
+    virtual unsigned MakeRenderTarget(int width, int height) = 0;
     virtual void DropTexture(unsigned texture) = 0;
 
     // Both stages are GLSL bodies. The vertex stage reads `position`, `uv` and `colour`, writes `texel` and
@@ -61,12 +63,16 @@ public:
     virtual unsigned MakeMesh(int vertices, int indices) = 0;
     virtual void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                           std::span<const uint16_t> indices) = 0;
+    // How its vertices are read; at first as GpuVertex.
+    virtual void SetVertexFormat(unsigned mesh, VertexFormat format) = 0;
     virtual void DropMesh(unsigned mesh) = 0;
 
     // What is set holds until it is set again.
     //
     // Where in the window the picture lies, in pixels from the top left.
     virtual void SetBackBuffer(int x, int y, int width, int height) = 0;
+    // Clears and draws into that texture, all over it; with 0 into the window again.
+    virtual void SetRenderTarget(unsigned texture) = 0;
     virtual void SetProgram(unsigned program) = 0;
     virtual void SetTexture(unsigned texture) = 0;
     virtual void SetAlphaBlending(bool on) = 0;

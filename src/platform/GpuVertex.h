@@ -7,3 +7,11 @@ struct GpuVertex {
     float u, v;       // on the texture, 0 to 1
     uint32_t colour;  // bytes red, green, blue, alpha; the programs double them, so that 0x7F changes nothing
 };
+
+// The other form, in the same five words.
+struct GpuDepthVertex {
+    float x, y, z;
+    float u, v;
+};
+
+enum class VertexFormat { Coloured, WithDepth };

@@ -5,8 +5,6 @@
 #include <cmath>
 #include <utility>
 
-#include "platform/VorbisStream.h"
-
 namespace {
 
 struct Gain {
@@ -30,7 +28,7 @@ float Limit(float sample) {
 struct Mixer::Voice {
     int id;
     std::shared_ptr<const SoundClip> clip;
-    std::unique_ptr<VorbisStream> music;
+    std::unique_ptr<MusicStream> music;
     int repeats;
     double volume, pan;
     Gain gain;  // reached at the end of the last block
@@ -90,8 +88,9 @@ Mixer::Mixer() = default;
 Mixer::~Mixer() = default;
 
 int Mixer::Play(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan) {
-    if (!clip || (clip->samples.empty() && clip->music.empty())) return 0;
-    auto music = clip->music.empty() ? nullptr : std::make_unique<VorbisStream>(clip->music);
+    if (!clip) return 0;
+    std::unique_ptr<MusicStream> music = clip->OpenStream();
+    if (!music && clip->samples.empty()) return 0;
     const std::lock_guard lock(mutex);
     if (voices.size() >= mostVoices) return 0;
     Voice& voice = voices.emplace_back(Voice{

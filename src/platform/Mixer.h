@@ -11,8 +11,6 @@
 
 #include "platform/SoundClip.h"
 
-class VorbisStream;
-
 class Mixer {
 public:
     static constexpr int rate = 44100;  // frames a second

@@ -18,7 +18,7 @@ const std::string commonSource = R"(#version 330 core
 layout(std140) uniform Constants { mat4 camera; mat4 rotScale; vec4 offset; vec4 texClamp; vec4 overlay; };
 )";
 const std::string vertexSource = commonSource + R"(
-in vec2 position; in vec2 uv; in vec4 colour;
+in vec3 position; in vec2 uv; in vec4 colour;
 out vec2 texel; out vec4 tint;
 void main() { )";
 const std::string fragmentSource = commonSource + R"(
@@ -47,6 +47,7 @@ void OpenGlDevice::StartContext() {
     samplers.clear();
     vertexBuffers.clear();
     indexBuffers.clear();
+    targets.clear();
     for (auto [sampler, filter] : {std::pair{&linear, GL_LINEAR}, {&nearest, GL_NEAREST}}) {
         gl.GenSamplers(1, sampler);
         gl.SamplerParameteri(*sampler, GL_TEXTURE_MIN_FILTER, filter);
@@ -105,9 +106,20 @@ unsigned OpenGlDevice::MakeTexture(int width, int height, TextureFormat format,
     return texture;
 }
 
+unsigned OpenGlDevice::MakeRenderTarget(int width, int height) {
+    const unsigned texture = MakeTexture(width, height, TextureFormat::Bgra, {});
+    RenderTarget& target = targets[texture] = {0, 0, 0, width, height};
+    gl.GenFramebuffers(1, &target.framebuffer);
+    gl.BindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    gl.FramebufferTexture(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, texture, 0);
+    gl.BindFramebuffer(GL_FRAMEBUFFER, 0);
+    return texture;
+}
+
 void OpenGlDevice::DropTexture(unsigned texture) {
     if (!HasContext()) return;
     gl.DeleteTextures(1, &texture);
+    if (const auto target = targets.extract(texture)) gl.DeleteFramebuffers(1, &target.mapped().framebuffer);
 }
 
 unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
@@ -141,18 +153,25 @@ unsigned OpenGlDevice::MakeMesh(int vertices, int indices) {
     gl.BufferData(GL_ARRAY_BUFFER, vertices * GLsizeiptr(sizeof(GpuVertex)), nullptr, GL_DYNAMIC_DRAW);
     gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
     gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, indices * GLsizeiptr(sizeof(uint16_t)), nullptr, GL_DYNAMIC_DRAW);
-
-    constexpr GLsizei stride = sizeof(GpuVertex);
-    gl.VertexAttribPointer(positionAttribute, 2, GL_FLOAT, GL_FALSE, stride,
-                           BufferOffset(offsetof(GpuVertex, x)));
-    gl.VertexAttribPointer(uvAttribute, 2, GL_FLOAT, GL_FALSE, stride, BufferOffset(offsetof(GpuVertex, u)));
-    gl.VertexAttribPointer(colourAttribute, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride,
-                           BufferOffset(offsetof(GpuVertex, colour)));
-    for (unsigned attribute : {positionAttribute, uvAttribute, colourAttribute})
-        gl.EnableVertexAttribArray(attribute);
     vertexBuffers[mesh] = buffers[0];
     indexBuffers[mesh] = buffers[1];
+    SetVertexFormat(mesh, VertexFormat::Coloured);
     return mesh;
+}
+
+void OpenGlDevice::SetVertexFormat(unsigned mesh, VertexFormat format) {
+    constexpr GLsizei stride = sizeof(GpuVertex);
+    const bool withDepth = format == VertexFormat::WithDepth;
+    gl.BindVertexArray(mesh);
+    gl.BindBuffer(GL_ARRAY_BUFFER, vertexBuffers[mesh]);
+    gl.VertexAttribPointer(positionAttribute, withDepth ? 3 : 2, GL_FLOAT, GL_FALSE, stride, nullptr);
+    gl.VertexAttribPointer(uvAttribute, 2, GL_FLOAT, GL_FALSE, stride,
+                           BufferOffset(withDepth ? offsetof(GpuDepthVertex, u) : offsetof(GpuVertex, u)));
+    gl.VertexAttribPointer(colourAttribute, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride,
+                           BufferOffset(offsetof(GpuVertex, colour)));
+    gl.EnableVertexAttribArray(positionAttribute);
+    gl.EnableVertexAttribArray(uvAttribute);
+    (withDepth ? gl.DisableVertexAttribArray : gl.EnableVertexAttribArray)(colourAttribute);
 }
 
 void OpenGlDevice::FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
@@ -173,7 +192,14 @@ void OpenGlDevice::DropMesh(unsigned mesh) {
 }
 
 void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {
-    gl.Viewport(x, Stage::Height() - y - height, width, height);
+    targets[0] = {0, x, Stage::Height() - y - height, width, height};
+    SetRenderTarget(0);
+}
+
+void OpenGlDevice::SetRenderTarget(unsigned texture) {
+    const RenderTarget& target = targets.at(texture);
+    gl.BindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    gl.Viewport(target.x, target.y, target.width, target.height);
 }
 
 void OpenGlDevice::SetProgram(unsigned program) {

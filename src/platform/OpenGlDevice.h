@@ -20,15 +20,18 @@ public:
 
     unsigned MakeTexture(int width, int height, TextureFormat format,
                          std::span<const uint8_t> texels) override;
+    unsigned MakeRenderTarget(int width, int height) override;
     void DropTexture(unsigned texture) override;
     unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                          Filter filter) override;
     unsigned MakeMesh(int vertices, int indices) override;
     void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                   std::span<const uint16_t> indices) override;
+    void SetVertexFormat(unsigned mesh, VertexFormat format) override;
     void DropMesh(unsigned mesh) override;
 
     void SetBackBuffer(int x, int y, int width, int height) override;
+    void SetRenderTarget(unsigned texture) override;
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
     void SetAlphaBlending(bool on) override;
@@ -38,6 +41,11 @@ public:
     void Draw(unsigned mesh, int firstIndex, int triangles) override;
 
 private:
+    struct RenderTarget {
+        unsigned framebuffer;
+        int x, y, width, height;
+    };
+
     void StartContext();
 
     Gl gl;
@@ -47,4 +55,5 @@ private:
     std::unordered_map<unsigned, unsigned> samplers;       // of the programs
     std::unordered_map<unsigned, unsigned> vertexBuffers;  // of the meshes; each mesh is a vertex array
     std::unordered_map<unsigned, unsigned> indexBuffers;
+    std::unordered_map<unsigned, RenderTarget> targets;  // by their textures; 0 is the window
 };

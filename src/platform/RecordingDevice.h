@@ -31,15 +31,20 @@ public:
 
     unsigned MakeTexture(int width, int height, TextureFormat format,
                          std::span<const uint8_t> texels) override;
+    unsigned MakeRenderTarget(int width, int height) override {
+        return MakeTexture(width, height, TextureFormat::Bgra, {});
+    }
     void DropTexture(unsigned texture) override;
     unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                          Filter filter) override;
     unsigned MakeMesh(int vertices, int indices) override;
     void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                   std::span<const uint16_t> indices) override;
+    void SetVertexFormat(unsigned, VertexFormat) override {}
     void DropMesh(unsigned mesh) override;
 
     void SetBackBuffer(int, int, int, int) override {}
+    void SetRenderTarget(unsigned) override {}
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
     void SetAlphaBlending(bool on) override { alphaBlending = on; }

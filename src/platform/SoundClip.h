@@ -6,14 +6,22 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <string>
 #include <vector>
+
+#include "platform/MusicStream.h"
 
 struct SoundClip {
     std::vector<int16_t> samples;          // left and right in turn
     std::span<const unsigned char> music;  // an OGG file that stays where it is; for long sounds only
+    std::string mp3;                       // or a file of the player's own
 
     size_t Frames() const { return samples.size() / 2; }
 
-    // None when the bytes are no OGG file.
+    // None for a sound that is held as samples. The clip must outlive it.
+    std::unique_ptr<MusicStream> OpenStream() const;
+
+    // None when the bytes are no such file.
     static std::shared_ptr<const SoundClip> FromOgg(std::span<const unsigned char> file);
+    static std::shared_ptr<const SoundClip> FromMp3(std::string file);
 };

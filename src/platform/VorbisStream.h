@@ -3,19 +3,20 @@
 #include <memory>
 #include <span>
 
+#include "platform/MusicStream.h"
+
 struct stb_vorbis;
 
-class VorbisStream {
+class VorbisStream : public MusicStream {
 public:
     explicit VorbisStream(std::span<const unsigned char> file);
 
     bool IsOpen() const { return vorbis != nullptr; }
     size_t Frames() const;
 
-    // Fills stereo frames, left and right in turn, and returns how many: 0 at the end.
-    size_t Read(std::span<float> stereo);
+    size_t Read(std::span<float> stereo) override;
     size_t Read(std::span<int16_t> stereo);
-    void Rewind();
+    void Rewind() override;
 
 private:
     struct Close {

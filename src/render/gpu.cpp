@@ -1,12 +1,13 @@
 #include "render/gpu.h"
 
+#include <bit>
 #include <utility>
 
 #include "core/Numbers.h"
 #include "core/ScreenSize.h"
 #include "platform/OpenGlDevice.h"
-#include "render/gpuBatch.h"
-#include "render/gpuShader.h"
+#include "render/TexturePackage/TexturePages.h"
+#include "render/gpuPostProcess.h"
 
 namespace {
 
@@ -18,11 +19,15 @@ struct DeviceOwner {
 
 bool visible = true;
 
+gpuTex sceneTexture = gpuTex::RenderTarget(512, 256);
+bool drawsIntoScene = false;  // in this frame
+
 // Everything that a new context needs before the first frame. Textures and lists follow on their next use.
 void initGpu() {
     gpu::FollowScreenSize();
     gpuShader::InitShaders();
     gpuBatch::CreateRingOfBuffers();
+    gpuPostProcess::InitOnce();
 }
 
 bool HasContext() {
@@ -63,12 +68,35 @@ void gpu::SetVisible(bool isVisible) {
 
 void gpu::StartRender() {
     if (!gpuContext || pauseRender || !visible || !gpuContext->PictureIsDue() || !HasContext()) return;
+    drawsIntoScene = usePostProcess;
+    if (drawsIntoScene) gpuContext->SetRenderTarget(sceneTexture.GetTexture());
     gpuContext->Clear();
     gpuBatch::Start();
 }
 
 void gpu::EndRender() {
+    if (std::exchange(drawsIntoScene, false) && gpuContext) gpuPostProcess::Render(sceneTexture);
     if (gpuBatch::Finish() && !pauseRender) gpuContext->Present();
+}
+
+void gpu::AddShader(gpuShader shader) {
+    gpuShader::shaders.push_back(std::move(shader));
+}
+
+void gpu::TestUploadTexture(gpuTex* texture) {
+    if (texture && gpuContext) texture->GetTexture();
+}
+
+void gpu::StartAsyncTextureUpload(gpuTex* texture) {
+    if (texture) texture->StartUnpacking();
+}
+
+void gpu::StartAsyncTextureUploadByPageIndex(int pageIndex) {
+    StartAsyncTextureUpload(TexturePages::GetTexture(pageIndex));
+}
+
+uint32_t gpu::nextPowerOfTwo(uint32_t n) {
+    return n == 0 ? 0 : uint32_t(std::bit_ceil(uint64_t(n)));
 }
 
 void gpu::SetCurrentShader(std::string_view baseName) {

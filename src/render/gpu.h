@@ -10,26 +10,32 @@
 //     gpu::EndRender();
 //
 // Base programs: "normal" (the texel), "alphamul" (its alpha times the tint's), "colormul" (all its channels
-// times the tint's), "normal_nearest" (not smoothed), "uvwrap" (a part of a page that repeats).
+// times the tint's), "normal_nearest" (not smoothed), "uvwrap" (a part of a page that repeats), "3droad" (the
+// texel, for vertices with depth).
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "core/ColorTransform.h"
 #include "core/Matrix3D.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
 #include "platform/GpuDevice.h"
+#include "render/gpuBatch.h"
 #include "render/gpuTex.h"
 #include "render/gpuTriList.h"
 
-class gpu {
+class DisplayObjFrame;
+
+class gpu : public gpuBatch {
 public:
-    static constexpr int BLENDMODE_NONE = -1;  // leaves what was set last in force
-    static constexpr int BLENDMODE_ALPHA = 0;
-    static constexpr int BLENDMODE_SOLID = 1;
+    static constexpr int BLENDMODE_NONE = gpuState::BLENDMODE_NONE;
+    static constexpr int BLENDMODE_ALPHA = gpuState::BLENDMODE_ALPHA;
+    static constexpr int BLENDMODE_SOLID = gpuState::BLENDMODE_SOLID;
 
     // Gets ready to draw and then calls back. Draws to the window, where ScreenSize has put the design area,
     // unless a device was given before.
@@ -44,6 +50,18 @@ public:
 
     static void StartRender();
     static void EndRender();
+
+    // One more program for this context; it hides an earlier one of its name.
+    static void AddShader(gpuShader shader);
+
+    // A page reaches the GPU when it is first drawn with. These bring it there now, or unpack it in the
+    // background meanwhile.
+    static void TestUploadTexture(gpuTex* texture);
+    static void StartAsyncTextureUpload(gpuTex* texture);
+    static void StartAsyncTextureUploadByPageIndex(int pageIndex);
+
+    // The smallest power of two that is at least n; 0 for 0, and where 32 bits don't hold it.
+    static uint32_t nextPowerOfTwo(uint32_t n);
 
     // Both hold from the next draw on.
     static void SetCurrentShader(std::string_view baseName);
@@ -69,10 +87,26 @@ public:
     // A strip of the road from x0 to x1.
     static void RenderHorizLine(gpuTex* texture, double x0, double y, double x1, double u0, double v0,
                                 double u1, double v1, int height);
+    // The same with the texture, program and blend mode of the draw before.
+    static void RenderHorizLine_NoTxTest(double x0, double y, double x1, double u0, double v0, double u1,
+                                         double v1, int height);
+
+    // Two level edges and what lies between them. The second is for the program "3droad".
+    static void RenderTrapezium(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                                double xBottomRight, double yTop, double yBottom, double uTopLeft,
+                                double uTopRight, double uBottomLeft, double uBottomRight, double vTop,
+                                double vBottom);
+    static void RenderTrapeziumWithZ(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                                     double xBottomRight, double yTop, double yBottom, double zTop,
+                                     double zBottom, double uTopLeft, double uTopRight, double uBottomLeft,
+                                     double uBottomRight, double vTop, double vBottom);
 
     // A line 4 units wide, with u0 to u1 along it and v0 to v1 across.
     static void RenderLineA(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
                             double u1, double v1);
+    // The same between a line and its copy 2 units lower.
+    static void RenderLine(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
+                           double u1, double v1);
 
     // Pre-built lists. Each stands for an integer that its builder returns and that game objects keep; it
     // holds until the level ends.
@@ -87,7 +121,10 @@ public:
                                                      std::span<const double> positions,
                                                      std::span<const double> extras,
                                                      const ColorTransform* tint = nullptr);
+    static int CreateDobjVertexBuffer_GetCurrentIndex();  // how many indices it has so far
     static int FinishCreateDobjVertexBuffer();
+    // By their numbers; a released one leaves its place empty.
+    static std::vector<std::unique_ptr<gpuTriList>> triangleLists;
     // None for a number that no list has.
     static gpuTriList* GetTriangleList(int index);
     // Call when a level is left: its lists end with it.
@@ -98,12 +135,15 @@ public:
     // Draws some triangles of a list, moved by x, y.
     static void RenderPreUploadedTriangleList1_WithRange(double x, double y, gpuTex* texture,
                                                          gpuTriList* list, int firstIndex, int triangles);
-    // Draws a whole list, moved by x, y, for "uvwrap": the part of the page that `frame` tells repeats.
+    // Draws a whole list, moved by x, y, for "uvwrap": the frame's picture repeats.
     static void RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
-                                              const Rectangle& frame);
+                                              const DisplayObjFrame& frame);
 
     // While true nothing reaches the screen. Set while the application is inactive.
     inline static bool pauseRender = false;
+
+    // While true a frame is drawn into a small texture, which gpuPostProcess::Render lays over the screen.
+    inline static bool usePostProcess = false;
 
     // The device on which everything is made; none before InitOnce.
     inline static GpuDevice* gpuContext = nullptr;

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/Defs.h"
+#include "render/gpu.h"
 
 namespace {
 
@@ -14,10 +15,20 @@ size_t ringCurrentBuffer = 0;
 gpuState pendingState;
 bool frameIsOpen = false;
 
+void SetCurrentTexture(gpuTex* texture) {
+    gpuBatch::RecordTextureUsage(texture);
+    gpu::gpuContext->SetTexture(texture ? texture->GetTexture() : 0);
+}
+
 void Apply(const gpuState& state) {
     gpu::gpuContext->SetProgram(state.shader->program);
-    gpu::gpuContext->SetTexture(state.tx ? state.tx->GetTexture() : 0);
+    SetCurrentTexture(state.tx);
     gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA);
+}
+
+bool HasRoom(size_t vertices, size_t indices) {
+    return gpuBatch::verticesBA.size() + vertices <= gpuBatch::vertexBufferSize &&
+           gpuBatch::indicesBA.size() + indices <= gpuBatch::indexBufferSize;
 }
 
 void Empty() {
@@ -48,7 +59,8 @@ void gpuBatch::Start() {
     frameIsOpen = true;
     drawCalls = drawnTriangles = 0;
     Empty();
-    currentState.shader = nullptr;
+    StartRecordTextureUsage();
+    currentState.Reset();
     gpu::gpuContext->SetConstants(designArea);
 }
 
@@ -62,11 +74,22 @@ bool gpuBatch::Finish() {
 bool gpuBatch::TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices) {
     if (!frameIsOpen || !texture || !currentState.shader) return false;
     currentState.tx = texture;
-    const bool fits =
-        verticesBA.size() + vertices <= vertexBufferSize && indicesBA.size() + indices <= indexBufferSize;
-    if (!fits || !pendingState.Joins(currentState)) DumpCurrentList();
+    if (!HasRoom(vertices, indices) || !pendingState.Joins(currentState)) DumpCurrentList();
     pendingState = currentState;
     return true;
+}
+
+bool gpuBatch::ContinueCurrentList(size_t vertices, size_t indices) {
+    if (!frameIsOpen || !pendingState.tx) return false;
+    gpuState state = pendingState;
+    state.vertexFormat = currentState.vertexFormat;
+    if (!HasRoom(vertices, indices) || !pendingState.Joins(state)) DumpCurrentList();
+    pendingState = state;
+    return true;
+}
+
+void gpuBatch::SetVertexFormat(int format) {
+    currentState.vertexFormat = format == 1 ? VertexFormat::WithDepth : VertexFormat::Coloured;
 }
 
 void gpuBatch::DumpCurrentList() {
@@ -75,7 +98,10 @@ void gpuBatch::DumpCurrentList() {
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
+        const bool unusual = pendingState.vertexFormat != VertexFormat::Coloured;
+        if (unusual) gpu::gpuContext->SetVertexFormat(mesh, pendingState.vertexFormat);
         Draw(mesh, 0, int(indicesBA.size() / 3));
+        if (unusual) gpu::gpuContext->SetVertexFormat(mesh, VertexFormat::Coloured);
     }
     Empty();
 }
@@ -89,4 +115,13 @@ void gpuBatch::DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int t
     gpu::gpuContext->SetConstants(constants);
     Draw(list.GetMesh(), firstIndex, triangles);
     gpu::gpuContext->SetConstants(designArea);
+}
+
+void gpuBatch::StartRecordTextureUsage() {
+    if (recordTextureUsage) perFrameTextureUsage.emplace_back();
+}
+
+void gpuBatch::RecordTextureUsage(const gpuTex* texture) {
+    if (recordTextureUsage && texture && !perFrameTextureUsage.empty())
+        perFrameTextureUsage.back().push_back(texture->id);
 }

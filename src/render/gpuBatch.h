@@ -1,5 +1,5 @@
-// The triangles that wait for their draw call, and the frame that they belong to. Only the renderer's own
-// classes use it.
+// The triangles that wait for their draw call, and the frame that they belong to. A part of gpu, for the
+// renderer's own classes.
 #pragma once
 #include <cstddef>
 #include <cstdint>
@@ -8,6 +8,8 @@
 #include "platform/GpuDevice.h"
 #include "platform/GpuVertex.h"
 #include "render/gpuState.h"
+
+class gpuTriList;
 
 class gpuBatch {
 public:
@@ -24,6 +26,12 @@ public:
     // draws what is pending if they can't share its draw call. False when they can't be drawn at all.
     static bool TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices);
 
+    // The same for triangles that take the pending ones' texture, program and blend mode.
+    static bool ContinueCurrentList(size_t vertices, size_t indices);
+
+    // 0 for GpuVertex, 1 for GpuDepthVertex; from the next draw on.
+    static void SetVertexFormat(int format);
+
     // Draws what is pending.
     static void DumpCurrentList();
 
@@ -39,6 +47,12 @@ public:
 
     // What was selected for the next triangles; the pending ones may have another state.
     inline static gpuState currentState;
+
+    // While the switch is on: for each frame, the ids of the textures that it has bound.
+    inline static bool recordTextureUsage = false;
+    inline static std::vector<std::vector<int>> perFrameTextureUsage;
+    static void StartRecordTextureUsage();
+    static void RecordTextureUsage(const gpuTex* texture);
 
     // The camera: the design area, with y pointing down, fills the picture.
     static const GpuDevice::Constants designArea;

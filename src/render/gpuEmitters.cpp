@@ -1,12 +1,12 @@
 // The draws that join the pending triangles.
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <cmath>
 #include <numbers>
 
 #include "core/Numbers.h"
 #include "render/gpu.h"
-#include "render/gpuBatch.h"
 
 namespace {
 
@@ -19,15 +19,38 @@ uint32_t ColourWord(const ColorTransform* tint) {
            byte(tint->greenMultiplier) << 8 | byte(tint->redMultiplier);
 }
 
-// Corners: top left, top right, bottom left, bottom right.
+// Top left, top right, bottom left, bottom right.
+using Quad = std::array<GpuVertex, 4>;
+
+GpuVertex Vertex(double x, double y, double u, double v, uint32_t colour = fullColour) {
+    return {float(x), float(y), float(u), float(v), colour};
+}
+
+GpuVertex DepthVertex(double x, double y, double z, double u, double v) {
+    return std::bit_cast<GpuVertex>(GpuDepthVertex{float(x), float(y), float(z), float(u), float(v)});
+}
+
+Quad MakeQuad(const std::array<Point, 4>& corners, double u0, double v0, double u1, double v1,
+              uint32_t colour) {
+    Quad quad;
+    for (size_t i = 0; i < 4; ++i)
+        quad[i] = Vertex(corners[i].x, corners[i].y, i % 2 ? u1 : u0, i / 2 ? v1 : v0, colour);
+    return quad;
+}
+
+void Append(const Quad& quad) {
+    const size_t first = gpuBatch::verticesBA.size();
+    gpuBatch::verticesBA.insert(gpuBatch::verticesBA.end(), quad.begin(), quad.end());
+    for (size_t corner : {0, 1, 2, 1, 3, 2}) gpuBatch::indicesBA.push_back(uint16_t(first + corner));
+}
+
+void AddQuad(gpuTex* texture, const Quad& quad) {
+    if (gpuBatch::TestDumpCurrentList(texture, 4, 6)) Append(quad);
+}
+
 void AddQuad(gpuTex* texture, const std::array<Point, 4>& corners, double u0, double v0, double u1, double v1,
              uint32_t colour) {
-    if (!gpuBatch::TestDumpCurrentList(texture, 4, 6)) return;
-    const size_t first = gpuBatch::verticesBA.size();
-    for (size_t i = 0; i < 4; ++i)
-        gpuBatch::verticesBA.push_back({float(corners[i].x), float(corners[i].y), float(i % 2 ? u1 : u0),
-                                        float(i / 2 ? v1 : v0), colour});
-    for (size_t corner : {0, 1, 2, 1, 3, 2}) gpuBatch::indicesBA.push_back(uint16_t(first + corner));
+    AddQuad(texture, MakeQuad(corners, u0, v0, u1, v1, colour));
 }
 
 std::array<Point, 4> Upright(double x, double y, double width, double height) {
@@ -82,6 +105,39 @@ void gpu::RenderQuad_Color(gpuTex* texture, Point topLeft, Point topRight, Point
 void gpu::RenderHorizLine(gpuTex* texture, double x0, double y, double x1, double u0, double v0, double u1,
                           double v1, int height) {
     AddQuad(texture, Upright(x0, y, x1 - x0, height), u0, v0, u1, v1, fullColour);
+}
+
+void gpu::RenderHorizLine_NoTxTest(double x0, double y, double x1, double u0, double v0, double u1, double v1,
+                                   int height) {
+    if (ContinueCurrentList(4, 6))
+        Append(MakeQuad(Upright(x0, y, x1 - x0, height), u0, v0, u1, v1, fullColour));
+}
+
+void gpu::RenderTrapezium(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                          double xBottomRight, double yTop, double yBottom, double uTopLeft, double uTopRight,
+                          double uBottomLeft, double uBottomRight, double vTop, double vBottom) {
+    AddQuad(texture, {Vertex(xTopLeft, yTop, uTopLeft, vTop), Vertex(xTopRight, yTop, uTopRight, vTop),
+                      Vertex(xBottomLeft, yBottom, uBottomLeft, vBottom),
+                      Vertex(xBottomRight, yBottom, uBottomRight, vBottom)});
+}
+
+void gpu::RenderTrapeziumWithZ(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                               double xBottomRight, double yTop, double yBottom, double zTop, double zBottom,
+                               double uTopLeft, double uTopRight, double uBottomLeft, double uBottomRight,
+                               double vTop, double vBottom) {
+    SetVertexFormat(1);
+    AddQuad(texture, {DepthVertex(xTopLeft, yTop, zTop, uTopLeft, vTop),
+                      DepthVertex(xTopRight, yTop, zTop, uTopRight, vTop),
+                      DepthVertex(xBottomLeft, yBottom, zBottom, uBottomLeft, vBottom),
+                      DepthVertex(xBottomRight, yBottom, zBottom, uBottomRight, vBottom)});
+    SetVertexFormat(0);
+}
+
+void gpu::RenderLine(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
+                     double u1, double v1) {
+    constexpr double height = 2;
+    AddQuad(texture, {{{x0, y0}, {x1, y1}, {x0, y0 + height}, {x1, y1 + height}}}, u0, v0, u1, v1,
+            fullColour);
 }
 
 void gpu::RenderLineA(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,

@@ -29,10 +29,34 @@ void Cover(const char* shader, gpuTex* texture, double r, double g, double b, do
 
 }  // namespace
 
+void gpuPostProcess::InitOnce() {
+    gpu::AddShader({"pp_color_texture", "result = texture(page, texel) * overlay;"});
+    gpu::AddShader({"pp_color", "result = overlay;"});
+}
+
 void gpuPostProcess::ApplyEffect_ColorMult(double r, double g, double b, double a) {
     Cover("pp_color", nullptr, r, g, b, a);
 }
 
 void gpuPostProcess::ApplyEffect_Texture_ColorMult(gpuTex* texture, double r, double g, double b, double a) {
     if (texture) Cover("pp_color_texture", texture, r, g, b, a);
+}
+
+void gpuPostProcess::Render(gpuTex& sceneTexture) {
+    gpu::DumpCurrentList();
+    gpu::gpuContext->SetRenderTarget(0);
+    gpu::gpuContext->Clear();
+
+    Matrix3D upsideDown;  // as a texture that was drawn into lies
+    upsideDown.Scale(1, -1);
+    upsideDown.Translate(0, Defs::displayarea_h);
+    const int blendMode = gpu::currentState.blendMode;
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
+    gpu::SetCurrentShader("normal");
+    gpu::RenderPreUploadedTriangleList1(upsideDown, &sceneTexture, &Quad());
+    gpu::SetCurrentBlendMode(blendMode);
+}
+
+void gpuPostProcess::SetShader(std::string_view name) {
+    if (const gpuShader* shader = gpuShader::Find(name)) gpu::gpuContext->SetProgram(shader->program);
 }

@@ -1,14 +1,24 @@
 // One program of the GPU, found by the name under which drawers select it.
 #pragma once
+#include <deque>
+#include <string>
 #include <string_view>
 
-struct gpuShader {
-    std::string_view name;
-    unsigned program = 0;  // on the GPU
+#include "platform/GpuDevice.h"
 
-    // Makes all programs on a new context.
+struct gpuShader {
+    // Makes it on the current context. All programs place their vertices alike; see GpuDevice::MakeProgram.
+    gpuShader(std::string shaderName, const std::string& fragmentStage,
+              GpuDevice::Filter filter = GpuDevice::Filter::Linear);
+
+    std::string name;
+    unsigned program;  // on the GPU
+
+    // Begins the table anew, with the programs for sprites and roads.
     static void InitShaders();
 
-    // None for a name that no program has.
+    // The last of that name; none when no program has it.
     static const gpuShader* Find(std::string_view name);
+
+    static std::deque<gpuShader> shaders;
 };

@@ -31,14 +31,26 @@ void gpuTex::SetPicture(const Bitmap& picture) {
 }
 
 unsigned gpuTex::GetTexture() {
-    if (texture) return texture;
-    if (!ownTexels.empty())
-        return texture = gpu::gpuContext->MakeTexture(width, height, TextureFormat::Bgra, ownTexels);
-    if (byteArray.empty()) return 0;
-    const std::vector<uint8_t> texels = TextureContainer::Unpack(byteArray);
-    if (texels.empty())
-        byteArray = {};  // damaged: don't try it again in every frame
-    else
-        texture = gpu::gpuContext->MakeTexture(width, height, format, texels);
+    if (!texture) CreateTexture();
     return texture;
+}
+
+void gpuTex::CreateTexture() {
+    Drop();
+    if (isRenderTarget) {
+        texture = gpu::gpuContext->MakeRenderTarget(width, height);
+    } else if (!ownTexels.empty()) {
+        texture = gpu::gpuContext->MakeTexture(width, height, TextureFormat::Bgra, ownTexels);
+    } else if (!byteArray.empty()) {
+        const auto texels = unpacking.valid() ? unpacking.get() : TextureContainer::Unpack(byteArray);
+        if (texels.empty())
+            byteArray = {};  // damaged: don't try it again in every frame
+        else
+            texture = gpu::gpuContext->MakeTexture(width, height, format, texels);
+    }
+}
+
+void gpuTex::StartUnpacking() {
+    if (texture || byteArray.empty() || unpacking.valid()) return;
+    unpacking = std::async(std::launch::async, TextureContainer::Unpack, byteArray);
 }

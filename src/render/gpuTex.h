@@ -2,6 +2,7 @@
 // outlive the frame in which it is drawn.
 #pragma once
 #include <cstdint>
+#include <future>
 #include <span>
 #include <vector>
 
@@ -16,11 +17,20 @@ public:
     gpuTex(int width, int height, TextureFormat format = TextureFormat::Bgra, int pageIndex = -1);
     ~gpuTex() override;
 
+    // One that the renderer can draw into.
+    static gpuTex RenderTarget(int width, int height) { return {width, height, DrawnInto()}; }
+
     // Gives it a picture of its own in place of a container. One of another size is ignored.
     void SetPicture(const Bitmap& picture);
 
     // The texture on the GPU, made now if it isn't there. 0 when there is nothing to fill it with.
     unsigned GetTexture();
+    // Makes it anew.
+    void CreateTexture();
+    bool IsUploaded() const { return texture != 0; }
+
+    // Unpacks the container on another thread, so that the first draw has less to wait for.
+    void StartUnpacking();
 
     // The TextureContainer that fills it. It must live as long as the texture.
     std::span<const uint8_t> byteArray;
@@ -30,9 +40,14 @@ public:
     const int id;
 
 private:
+    struct DrawnInto {};
+    gpuTex(int w, int h, DrawnInto) : gpuTex(w, h) { isRenderTarget = true; }
+
     void Forget() override { texture = 0; }
     void Drop();
 
     unsigned texture = 0;
     std::vector<uint8_t> ownTexels;
+    std::future<std::vector<uint8_t>> unpacking;
+    bool isRenderTarget = false;
 };

@@ -33,6 +33,19 @@ bool gpuTriList::HasRoom(size_t count) const {
     return vBA.size() + count <= mostVertices;
 }
 
+void gpuTriList::Init(size_t triangles) {
+    Drop();
+    const auto empty = [corners = triangles * 3](auto& list, size_t numbersPerCorner) {
+        list.clear();
+        list.reserve(corners * numbersPerCorner);
+    };
+    empty(indices, 1);
+    empty(vertices, 3);
+    empty(vertices_extra, 5);
+    empty(vBA, 1);
+    empty(iBA, 1);
+}
+
 void gpuTriList::Append(std::span<const Point> points, std::span<const Point> uvs) {
     Drop();
     const size_t corners = std::min(points.size(), uvs.size()) / 3 * 3;
@@ -61,9 +74,16 @@ void gpuTriList::AppendPiece(const Matrix3D& matrix, std::span<const unsigned> p
 }
 
 unsigned gpuTriList::GetMesh() {
-    if (!mesh) {
-        mesh = gpu::gpuContext->MakeMesh(int(vBA.size()), int(iBA.size()));
-        gpu::gpuContext->FillMesh(mesh, vBA, iBA);
-    }
+    TestCreateGpuBuffers();
     return mesh;
+}
+
+void gpuTriList::CreateAndUploadByteArrays() {
+    Drop();
+    mesh = gpu::gpuContext->MakeMesh(int(vBA.size()), int(iBA.size()));
+    gpu::gpuContext->FillMesh(mesh, vBA, iBA);
+}
+
+void gpuTriList::TestCreateGpuBuffers() {
+    if (!mesh) CreateAndUploadByteArrays();
 }

@@ -14,6 +14,9 @@ class gpuTriList : public gpuResource {
 public:
     ~gpuTriList() override;
 
+    // Empties it and makes room for so many triangles.
+    void Init(size_t triangles);
+
     // Adds triangles, three points and three texture coordinates for each. Points left over are ignored.
     void Append(std::span<const Point> points, std::span<const Point> uvs);
 
@@ -27,6 +30,9 @@ public:
 
     // Its buffers on the GPU, made now if they aren't there.
     unsigned GetMesh();
+    // Make them anew, and only if they aren't there.
+    void CreateAndUploadByteArrays();
+    void TestCreateGpuBuffers();
 
     // The triangles of Append, as gpu::RenderTriangleList takes them.
     std::vector<unsigned> indices;

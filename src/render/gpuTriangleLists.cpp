@@ -4,17 +4,16 @@
 #include <utility>
 #include <vector>
 
+#include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/gpu.h"
-#include "render/gpuBatch.h"
 
 namespace {
 
-std::vector<std::unique_ptr<gpuTriList>> triangleLists;  // a released one leaves its place empty
-std::unique_ptr<gpuTriList> currentIndieVertexBuffer;    // the batch of sprites that is being collected
+std::unique_ptr<gpuTriList> currentIndieVertexBuffer;  // the batch of sprites that is being collected
 
 int Register(std::unique_ptr<gpuTriList> list) {
-    triangleLists.push_back(std::move(list));
-    return int(triangleLists.size()) - 1;
+    gpu::triangleLists.push_back(std::move(list));
+    return int(gpu::triangleLists.size()) - 1;
 }
 
 void DrawWhole(gpuTex* texture, gpuTriList* list, const GpuDevice::Constants& constants) {
@@ -29,8 +28,11 @@ GpuDevice::Constants MovedBy(double x, double y) {
 
 }  // namespace
 
+std::vector<std::unique_ptr<gpuTriList>> gpu::triangleLists;
+
 int gpu::MakeIndieTriangleList(std::span<const Point> points, std::span<const Point> uvs) {
     auto list = std::make_unique<gpuTriList>();
+    list->Init(points.size() / 3);
     list->Append(points, uvs);
     return Register(std::move(list));
 }
@@ -44,6 +46,10 @@ void gpu::AppendTriangleListToDobjVertexBuffer(const Matrix3D& matrix, std::span
                                                std::span<const double> extras, const ColorTransform* tint) {
     if (currentIndieVertexBuffer)
         currentIndieVertexBuffer->AppendPiece(matrix, indices, positions, extras, tint);
+}
+
+int gpu::CreateDobjVertexBuffer_GetCurrentIndex() {
+    return currentIndieVertexBuffer ? currentIndieVertexBuffer->GetNumIndices() : 0;
 }
 
 int gpu::FinishCreateDobjVertexBuffer() {
@@ -72,8 +78,9 @@ void gpu::RenderPreUploadedTriangleList1_WithRange(double x, double y, gpuTex* t
 }
 
 void gpu::RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
-                                        const Rectangle& frame) {
+                                        const DisplayObjFrame& frame) {
     GpuDevice::Constants constants = MovedBy(x, y);
-    constants.texClamp = {float(frame.x), float(frame.y), float(frame.width), float(frame.height)};
+    constants.texClamp = {float(frame.u0), float(frame.v0), float(frame.u1 - frame.u0),
+                          float(frame.v1 - frame.v0)};
     DrawWhole(texture, list, constants);
 }

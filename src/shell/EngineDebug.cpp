@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "core/Utils.h"
+#include "level/EdLine.h"
+#include "level/Levels.h"
+#include "objects/Camera.h"
 #include "platform/Stage.h"
 #include "shell/Game.h"
 
@@ -30,6 +33,19 @@ int Now() {
 
 void EngineDebug::InitOnce() {
     timers.clear();
+}
+
+void EngineDebug::RenderLines() {
+    constexpr int dots = 1000;
+    constexpr uint32_t yellow = 0xFFFFFF00;
+    if (!IsSet(mode_Outlines) || !Levels::GetCurrent()) return;
+    const Camera& camera = Game::camera;
+    for (const auto& line : Levels::GetCurrent()->lines)
+        for (size_t i = 1; i < line->points.size(); ++i) {
+            const Point from = line->points[i - 1], to = line->points[i];
+            Utils::RenderDotLine(from.x - camera.x, from.y - camera.y, to.x - camera.x, to.y - camera.y, dots,
+                                 yellow);
+        }
 }
 
 void EngineDebug::StartTimers() {

@@ -21,6 +21,8 @@ public:
 
     // Outlines the shapes of the physics world, while that mode is set (physics/PhysicsOutlines.cpp).
     static void RenderPhysicsBodies();
+    // Outlines the lines of the current level, while that mode is set.
+    static void RenderLines();
 
     // Timers run while `useTimers` is on, too. StartTimers forgets the last ones and starts "total".
     inline static bool useTimers = false;

@@ -1,5 +1,6 @@
 // The game controller: the configuration, the states of the game and its levels, and what all subjects share.
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -17,6 +18,7 @@ class DisplayClip;
 class GameObj;
 class Image;
 class HudController;
+class LevelBase;
 class Main;
 class PhysObj_Material;
 class PhysObjs;
@@ -29,6 +31,13 @@ public:
     static void InitGame();
     // ... and the way to the first screen.
     static void StartTitleScreen();
+
+    // Parse the data sets again. Those who have read them keep what they have.
+    static void ReloadData();
+    static void Reload(const std::function<void()>& callback);
+
+    // True when an object of that kind is placed in the level.
+    static bool FindObjInInstances(const LevelBase& level, std::string_view typeName);
 
     // Forgets all progress.
     static void ResetEverything();

@@ -40,6 +40,10 @@ void OnKeyUp(int key) {
     tickLatch.fresh[key] = pageLatch.fresh[key] = false;
 }
 
+int ConsoleKey(int key) {
+    return key == KeyReader::KEY_ESCAPE ? KeyReader::KEY_MOBILE_BACK : key;
+}
+
 void ListenOnce() {
     static bool listening = false;
     if (listening) return;
@@ -92,4 +96,14 @@ void KeyReader::ClearKey(int key) {
     held[key] = false;
     tickLatch.Forget(key);
     pageLatch.Forget(key);
+}
+
+bool KeyReader::keyDownListener_Console(int key) {
+    OnKeyDown(ConsoleKey(key));
+    return ConsoleKey(key) == KEY_MOBILE_BACK;
+}
+
+bool KeyReader::keyUpListener_Console(int key) {
+    OnKeyUp(ConsoleKey(key));
+    return ConsoleKey(key) == KEY_MOBILE_BACK;
 }

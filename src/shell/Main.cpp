@@ -78,8 +78,13 @@ void Main::Tick() {
     KeyReader::UpdateOncePerFrame();
     Audio::UpdateOncePerFrame();
     GameVars::InitForFrame();
-    Game::UpdateGameplay();
+    RunLevel();
     ticked.Send();
+}
+
+// A walkthrough's screen updates its level by itself.
+void Main::RunLevel() {
+    if (!Game::doWalkthrough) Game::UpdateGameplay();
 }
 
 void Main::calcFrameTime() {

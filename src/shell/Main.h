@@ -29,6 +29,7 @@ private:
     void SetEverythingUpOnce4();  // when the data is there
     void MainLoop();
     void Tick();
+    void RunLevel();
     void calcFrameTime();
 
     double currentTime = 0;  // ms

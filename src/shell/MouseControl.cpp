@@ -16,11 +16,16 @@ void SetButton(bool down) {
     MouseControl::buttonReleased = !down;
 }
 
+void Move(double x, double y) {
+    MouseControl::dx = x - std::exchange(MouseControl::x, x);
+    MouseControl::dy = y - std::exchange(MouseControl::y, y);
+}
+
 void ListenOnce() {
     static bool listening = false;
     if (listening) return;
     listening = true;
-    Stage::pointerMoved.Add([](double x, double y) { MouseControl::x = x, MouseControl::y = y; });
+    Stage::pointerMoved.Add(Move);
     Stage::pointerDown.Add([] { SetButton(true); });
     Stage::pointerUp.Add([] { SetButton(false); });
     Stage::wheelTurned.Add([](int steps) {

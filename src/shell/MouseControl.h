@@ -8,10 +8,13 @@ public:
     static void InitOnce();
     static void Reset();  // forgets the button
 
+    static void ResetDxDy() { dx = dy = 0; }
+
     // Who hears of the wheel: steps, positive away from the user. None by default.
     static void SetWheelHandler(std::function<void(int)> handler);
 
-    inline static double x = 0, y = 0;  // in pixels of the screen
+    inline static double x = 0, y = 0;    // in pixels of the screen
+    inline static double dx = 0, dy = 0;  // its last move
     inline static bool buttonPressed = false, buttonReleased = false;
     inline static bool active = false;
 };

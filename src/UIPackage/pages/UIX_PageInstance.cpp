@@ -11,6 +11,7 @@
 #include "platform/Stage.h"
 #include "render/TexturePackage/SpritesOnCanvas.h"
 #include "render/gpu.h"
+#include "shell/EngineDebug.h"
 
 namespace {
 
@@ -59,11 +60,13 @@ void UIX_PageInstance::Update() {
 }
 
 void UIX_PageInstance::Render() {
+    EngineDebug::StartTimer("renderui");
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("alphamul");
     RenderNodes();
     gpu::EndRender();
+    EngineDebug::EndTimer("renderui");
 }
 
 void UIX_PageInstance::RenderWithoutReset() {
