@@ -122,6 +122,16 @@ TEST_F(Things, EachHasItsEffect) {
     }
 }
 
+TEST_F(Things, AreHitInTheMiddleOfTheLapToo) {
+    const int middle = GameRoad::road.GetLapLength() / 2;
+    for (int z : {middle - 1, middle, middle + 1}) {
+        Start({.mode = MissionType::RR_PRACTICE, .more = Object("obj_pickup_turbo", 0, z)});
+        const GameObj& bike = PutBike(0, z - 0.5, speed);
+        Tick();
+        EXPECT_EQ(bike.turboChargeLevel, 1) << z;
+    }
+}
+
 TEST_F(Things, StandOnAHillAndNotInIt) {
     for (auto [type, height] : {std::pair{"SmallObstacle", 0},
                                 {"CarWreck", 0},

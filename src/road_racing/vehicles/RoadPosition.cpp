@@ -63,13 +63,14 @@ void GameObj_Road::CheckLap() {
     lapZpos = std::fmod(zpos, lap);
 }
 
+// Neighbours on either side of the lap's middle have no seam between them.
 void GameObj_Road::CalculateRelativeZpos(const GameObj_Road& other) {
     const int lap = GameRoad::road.GetLapLength(), half = lap / 2;
     if (lap <= 0) return;
     const double mine = std::fmod(zpos, lap), theirs = std::fmod(other.zpos, lap);
     relativeZpos = mine;
-    if (mine < half && theirs > half) relativeZpos += lap;
-    if (mine > half && theirs < half) relativeZpos -= lap;
+    if (theirs - mine > half) relativeZpos += lap;
+    if (mine - theirs > half) relativeZpos -= lap;
 }
 
 void GameObj_Road::UpdateRoadBarrier() {
