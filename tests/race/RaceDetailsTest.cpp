@@ -6,6 +6,7 @@
 #include "platform/display/DisplayClip.h"
 #include "race/TestRace.h"
 #include "road_racing/CarCollision.h"
+#include "road_racing/effects/Effects.h"
 #include "road_racing/effects/LevelCompleteItem.h"
 #include "road_racing/hud/BendArrows.h"
 #include "road_racing/hud/Dash.h"
@@ -133,5 +134,46 @@ TEST_F(Race, AResultEitherFadesOrSpringsUp) {
         Tick(25);
         EXPECT_EQ(clip->alpha, fades ? 0 : 1);
         EXPECT_EQ(clip->scaleX, fades ? 1 : 1.5);
+    }
+}
+
+TEST_F(Race, NeighboursStayNeighboursAllAroundTheLap) {
+    const int lap = GameRoad::road.GetLapLength();
+    for (int between : {0, lap / 4, lap / 2}) {
+        StandAt(Bike(), 0, lap + between - 10);
+        StandAt(Rival(0), 0, lap + between + 10);
+        Bike().CheckLap();
+        Rival(0).CheckLap();
+        Rival(0).CalculateRelativeZpos(Bike());
+        Bike().CalculateRelativeZpos(Rival(0));
+        EXPECT_EQ(Rival(0).relativeZpos - Bike().lapZpos, 20) << between;
+        EXPECT_EQ(Bike().relativeZpos - Rival(0).lapZpos, -20) << between;
+    }
+}
+
+TEST_F(Race, DebrisStaysAboveAHillUntilItHasFaded) {
+    Start({.more = Hill()});
+    GameObj& piece = AddEffectAt(PutBike(0, 3000, 0));
+    InitDebris(piece, 5, 2);
+    int ticks = 0;
+    for (; piece.active && ticks < 100; ++ticks, Tick()) {
+        EXPECT_LE(piece.ypos, piece.GetGroundY());
+        EXPECT_GT(piece.ypos, piece.GetGroundY() - 200);
+    }
+    EXPECT_NEAR(ticks, 15, 6);
+}
+
+TEST_F(Race, ViewsOfOneSideAreMirroredForTheOther) {
+    GameObj &bike = PutBike(0, 1000, 0), &car = Rival(0);
+    car.carType = 2;
+    for (int side : {-1, 1}) {
+        bike.xvel = side * CarData::maxTurnVel;
+        StandAt(car, -side * 1e5, bike.zpos + 5);
+        for (int picture = 0; picture < 20; ++picture) {
+            Player_PreRenderCallback(bike);
+            Car_PreRenderCallback(car);
+        }
+        EXPECT_EQ(std::pair(bike.frame, bike.xflip), std::pair(8.0, side < 0));
+        EXPECT_EQ(std::pair(car.frame, car.xflip), std::pair(29.0, side < 0));
     }
 }

@@ -6,8 +6,12 @@
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "core/Utils.h"
+#include "platform/Canvas.h"
 #include "race/TestRace.h"
+#include "render/TexturePackage/SpritesOnCanvas.h"
 #include "road_racing/hud/HudController.h"
+#include "road_racing/scripted/ScriptedRacer.h"
 #include "road_racing/vehicles/Crashes.h"
 #include "road_racing/vehicles/VehicleSprites.h"
 #include "road_racing/weather/Weather.h"
@@ -192,6 +196,70 @@ TEST_F(RacePictures, ABarIsCutOffAtItsLevel) {
         EXPECT_GT(full, 500);
         EXPECT_NEAR(CountChanged(empty, show(0.5)), full / 2, full / 8);
     }
+}
+
+TEST_F(RacePictures, ABarOnACanvasIsCutOffToo) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    Game::usedebug = true;
+    const auto show = [](double level) {
+        Bike().turboChargeLevel = level;
+        Canvas canvas;
+        const SpritesOnCanvas redirection(canvas);
+        Game::hudController.Render();
+        return canvas.Rasterise(800, 512);
+    };
+    const Bitmap empty = show(0);
+    const int full = CountChanged(empty, Keep("canvas", show(0.999)));
+    EXPECT_GT(full, 500);
+    EXPECT_NEAR(CountChanged(empty, show(0.5)), full / 2, full / 8);
+    Game::usedebug = false;
+}
+
+TEST_F(RacePictures, TheProfileOfTheRoadRisesWithItsHills) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    GameRoad::road.absHeightHelpers.resize(4);
+    for (int i = 1; RoadHeightHelper& height : GameRoad::road.absHeightHelpers) {
+        height.z1 = 1000 * i;
+        height.z1y = -25 * i++;
+    }
+    const Bitmap plain = Picture([] {});
+    Game::usedebug = true;
+    const Bitmap profile = Keep("profile", Picture(GameRoad::RenderRoadHeightSpline));
+    Game::usedebug = false;
+    for (double y : {170, 270}) EXPECT_GT(CountChanged(plain, profile, {390, y - 4, 20, 8}), 10) << y;
+    EXPECT_EQ(CountChanged(plain, profile, {390, 180, 20, 80}), 0);
+}
+
+TEST_F(RacePictures, TheGarageShowsTheObjectsAlone) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    GameObjects::ClearAll();
+    GameVars::playerGO = nullptr;
+    Game::camera.Reset();
+    GameObjects::AddObj(400, 300, 0).dobj = GraphicObjects::GetDisplayObjByName("Pickups");
+    const Bitmap garage = Keep("garage", Picture([] {
+        Utils::FillRectangle(everywhere, 0xFFFFFFFF);
+        GameRoad::Render_Garage();
+    }));
+    EXPECT_EQ(Mean(garage, {0, 0, 200, 512}), 0);
+    EXPECT_GT(Mean(garage, {300, 150, 300, 200}), 1);
+}
+
+TEST_F(RacePictures, ARivalHasTheMarksAndWheelsOfItsPictures) {
+    GameVars::InitExternalObjects();
+    StartOnTestRoad({.mode = MissionType::RR_HEADTOHEAD});
+    GameObj& rival = Rival(0);
+    ASSERT_EQ(rival.exhaust_markers.size(), 87u);
+    const WheelMarker& upright = rival.exhaust_markers[19];
+    EXPECT_GT(upright.GetPoint(0).x, 0);
+    EXPECT_EQ(upright.GetPoint(0, true).x, -upright.GetPoint(0).x);
+
+    ScriptedRacer racer(rival);
+    for (int season : {0, 1, 2})
+        for (bool isSeen : {true, true, false}) {
+            GameVars::selectedSeason = season;
+            racer.UpdateAIRacerWheels();
+            EXPECT_EQ(rival.dobj2 != nullptr, isSeen) << season;
+        }
 }
 
 TEST_F(RacePictures, AGhostIsSeenButNotFelt) {

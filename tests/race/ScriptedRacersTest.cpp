@@ -113,6 +113,17 @@ TEST_F(Scripted, AWallHoldsOnlyOnItsSide) {
     EXPECT_EQ(GameObjects::CountActive(), objects);
 }
 
+TEST_F(Scripted, AGapInTheRoadTakesWhoeverDoesNotFlyOverIt) {
+    Start({.more = Hill()});
+    GameRoad::road.roadSegs[2000].surfaceIndex = 0;
+    for (auto [z, height, falls] : {std::tuple{1999, 0, false}, {2000, 5, false}, {2000, 0, true}}) {
+        GameObj& bike = PutBike(0, z, 1);
+        bike.ypos -= height;
+        EXPECT_EQ(UpdateRacer_TestFloorGap(bike), falls) << z << " at a height of " << height;
+        EXPECT_EQ(bike.state == playerState_FallingOff, falls);
+    }
+}
+
 TEST_F(Scripted, InASpinItMovesOnceATickAndPaysWhoeverCausedIt) {
     StartWith(&ScriptedRacer::UpdateAIRacer_HeadToHead);
     Tick(400);

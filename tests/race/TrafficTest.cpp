@@ -174,3 +174,15 @@ TEST_F(Traffic, TypesAreReadWithTheirDefaultsAndVehiclesKeepTheirs) {
     Tick(countdown + 10);
     EXPECT_EQ(car.aiCarType->name, "car");
 }
+
+TEST_F(Traffic, TypesAreReadAgainForDevelopersOnly) {
+    for (bool isDeveloper : {false, true}) {
+        Game::load_vars_data = isDeveloper;
+        bool isCalledBack = false;
+        AICarManager::ReloadXML([&] { isCalledBack = true; });
+        EXPECT_EQ(isCalledBack, isDeveloper);
+        EXPECT_EQ(AICarManager::GetCarTypeByName("driverless") == nullptr, isDeveloper) << "this test's own";
+        EXPECT_NE(AICarManager::GetCarTypeByName("bike"), nullptr);
+    }
+    Game::load_vars_data = false;
+}

@@ -4,6 +4,7 @@
 
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "core/Config.h"
+#include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
@@ -36,6 +37,14 @@ void ReadGroup(const XmlElement& element) {
         group.carList.push_back(XmlHelper::GetAttrString(car.Attribute("type")));
 }
 
+// False for a damaged text, which changes nothing.
+bool XMLLoaded(const std::string& text) {
+    const XmlDocument document(text);
+    if (!document.Problem().empty()) return false;
+    AICarManager::DecodeXML(document.Root());
+    return true;
+}
+
 template <class Entry>
 const Entry* Find(const std::vector<Entry>& entries, std::string_view name) {
     const auto found = std::ranges::find(entries, name, &Entry::name);
@@ -60,11 +69,9 @@ void AICarManager::DecodeXML(const XmlElement& root) {
 
 void AICarManager::ReloadXML(const std::function<void()>& callback) {
     if (!Config::load_vars_data) return;
-    const std::string path = Files::ProgramFolder() + "../data/Road_Data.xml";
-    const XmlDocument document(Files::Read(path).value_or(""));
-    if (!document.Problem().empty())
+    const std::string path = DataFiles::GetPath("Road_Data.xml");
+    if (!XMLLoaded(Files::Read(path).value_or("")))
         return Utils::traceerror("can't read ", path, ": the vehicles stay as they are");
-    DecodeXML(document.Root());
     if (callback) callback();
 }
 

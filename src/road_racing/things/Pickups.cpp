@@ -90,14 +90,42 @@ void InitPickup(GameObj& pickup, const Kind& kind, Hangs hangs = Hangs::Low, int
     pickup.collisionData[0].rect = {-reach / 2, -50, 2 * reach, kind.catchHeight};
 }
 
+void InitRoadObject_Pickup_TurboBoost(GameObj& go) {
+    InitPickup(go, nitro);
+}
+
+void InitRoadObject_Pickup_TurboBoost_Air(GameObj& go) {
+    InitPickup(go, nitro, Hangs::High, 1);
+}
+
+void InitRoadObject_Pickup_Cash(GameObj& go) {
+    InitPickup(go, cash, Hangs::Low, 1);
+}
+
+void InitRoadObject_Pickup_Cash3(GameObj& go) {
+    InitPickup(go, cash, Hangs::High, 3);
+}
+
+void InitRoadObject_Pickup_Health(GameObj& go) {
+    InitPickup(go, health);
+}
+
+void InitRoadObject_Pickup_ColorBonus(GameObj& go) {
+    InitPickup(go, colour);
+}
+
+void InitRoadObject_Pickup_Time(GameObj& go) {
+    InitPickup(go, second);
+}
+
 }  // namespace
 
 const InitFunctions pickupFunctions{
-    {"InitRoadObject_Pickup_TurboBoost", [](GameObj& go) { InitPickup(go, nitro); }},
-    {"InitRoadObject_Pickup_TurboBoost_Air", [](GameObj& go) { InitPickup(go, nitro, Hangs::High, 1); }},
-    {"InitRoadObject_Pickup_Cash", [](GameObj& go) { InitPickup(go, cash, Hangs::Low, 1); }},
-    {"InitRoadObject_Pickup_Cash3", [](GameObj& go) { InitPickup(go, cash, Hangs::High, 3); }},
-    {"InitRoadObject_Pickup_Health", [](GameObj& go) { InitPickup(go, health); }},
-    {"InitRoadObject_Pickup_ColorBonus", [](GameObj& go) { InitPickup(go, colour); }},
-    {"InitRoadObject_Pickup_Time", [](GameObj& go) { InitPickup(go, second); }},
+    {"InitRoadObject_Pickup_TurboBoost", InitRoadObject_Pickup_TurboBoost},
+    {"InitRoadObject_Pickup_TurboBoost_Air", InitRoadObject_Pickup_TurboBoost_Air},
+    {"InitRoadObject_Pickup_Cash", InitRoadObject_Pickup_Cash},
+    {"InitRoadObject_Pickup_Cash3", InitRoadObject_Pickup_Cash3},
+    {"InitRoadObject_Pickup_Health", InitRoadObject_Pickup_Health},
+    {"InitRoadObject_Pickup_ColorBonus", InitRoadObject_Pickup_ColorBonus},
+    {"InitRoadObject_Pickup_Time", InitRoadObject_Pickup_Time},
 };

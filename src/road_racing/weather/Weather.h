@@ -22,6 +22,7 @@ class WeatherObj {
 public:
     explicit WeatherObj(const Road_InfoZone_Weather& zone);
 
+    void InitForLevel();   // calm again
     void Update();         // its level, and what falls or flies on the road
     void UpdateOverlay();  // new streaks of rain, ...
     void AgeOverlay();     // ... and the end of old ones
@@ -35,7 +36,7 @@ public:
     std::array<WeatherRainPiece, 100> rainPieces;
 
 private:
-    void InitForLevel();
+    void InitOverlay();
     int GetTicksBetweenBursts() const;
     void Spawn() const;
 

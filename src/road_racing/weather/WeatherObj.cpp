@@ -37,11 +37,21 @@ WeatherObj::WeatherObj(const Road_InfoZone_Weather& zone)
 }
 
 void WeatherObj::InitForLevel() {
+    inZone = false;
+    level = 0;
+    timer = 0;
+    InitOverlay();
     if (type == "spray_left" || type == "spray_right") levelUpVel = levelDownVel = 1;
     if (type == "roaddebris") {
         splashGenMin = 20;
         splashGenMax = 40;
     }
+}
+
+void WeatherObj::InitOverlay() {
+    rainPieces = {};
+    nextRainPiece = 0;
+    overlayTimer = 0;
 }
 
 int WeatherObj::GetTicksBetweenBursts() const {
