@@ -28,7 +28,7 @@ constexpr Clip clips[] = {
     {"Popup_Cash2", 1, Pickups::DrawTwoCash},
     {"explosion", 1, Fire::DrawExplosion, {}, 2},
     {"flames", 1, Fire::DrawFlame},
-    {"fx_smoke", Fire::smokeSteps, Fire::DrawSmoke, {}, 2},
+    {"fx_smoke", Fire::smokeSteps, Fire::DrawSmoke},
     {"fx_spark", Fire::sparkPictures, Fire::DrawSparks, {}, 2},
     {"fx_raindrop", Weather::splashSteps, Weather::DrawSplash},
     {"fx_snowfall", Weather::flakeSteps, Weather::DrawFlake},

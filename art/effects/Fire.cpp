@@ -80,14 +80,15 @@ void Fire::DrawFlame(Canvas& canvas, int) {
 
 // Glowing at first, then a dark puff that swells, rises and breaks up.
 void Fire::DrawSmoke(Canvas& canvas, int frame) {
-    const double age = frame / (smokeSteps - 1.0), size = 17 + 24 * std::sqrt(age);
+    const double age = frame / (smokeSteps - 1.0), size = 70 + 110 * std::sqrt(age);
     const auto puffs = [&](double shrink, double shift, uint32_t colour) {
         Dice dice(5);
         for (int i = 0; i < 9; ++i) {
             const double far = i < 3 ? 0.25 : 0.75, life = dice.Between(0.75, 1.25);
             const Point at = Away(turn * i / (i < 3 ? 3 : 6) + dice.Next(), size * far * (0.75 + 0.4 * age));
             const double radius = size * (0.5 - 0.42 * std::pow(age * life, 2.5)) * shrink;
-            if (radius > 2) Disc(canvas, at.x + shift, at.y - size * (1 + age * 0.4) + shift, radius, colour);
+            if (radius > 8)
+                Disc(canvas, at.x + shift, at.y - size * (0.5 + age * 0.2) + shift, radius, colour);
         }
     };
     puffs(1.18, 0, ink);

@@ -7,6 +7,7 @@
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
+#include "level/EdLine.h"
 #include "platform/Canvas.h"
 #include "race/TestRace.h"
 #include "render/TexturePackage/SpritesOnCanvas.h"
@@ -15,6 +16,7 @@
 #include "road_racing/vehicles/Crashes.h"
 #include "road_racing/vehicles/VehicleSprites.h"
 #include "road_racing/weather/Weather.h"
+#include "shell/EngineDebug.h"
 
 namespace {
 
@@ -218,7 +220,7 @@ TEST_F(RacePictures, ABarOnACanvasIsCutOffToo) {
 TEST_F(RacePictures, TheProfileOfTheRoadRisesWithItsHills) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
     GameRoad::road.absHeightHelpers.resize(4);
-    for (int i = 1; RoadHeightHelper& height : GameRoad::road.absHeightHelpers) {
+    for (int i = 1; RoadHeightHelper & height : GameRoad::road.absHeightHelpers) {
         height.z1 = 1000 * i;
         height.z1y = -25 * i++;
     }
@@ -230,18 +232,26 @@ TEST_F(RacePictures, TheProfileOfTheRoadRisesWithItsHills) {
     EXPECT_EQ(CountChanged(plain, profile, {390, 180, 20, 80}), 0);
 }
 
-TEST_F(RacePictures, TheGarageShowsTheObjectsAlone) {
+TEST_F(RacePictures, TheGarageShowsObjectsAndOutlinesAlone) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
     GameObjects::ClearAll();
     GameVars::playerGO = nullptr;
     Game::camera.Reset();
     GameObjects::AddObj(400, 300, 0).dobj = GraphicObjects::GetDisplayObjByName("Pickups");
+    Levels::GetCurrent()
+        ->lines.emplace_back(std::make_unique<EdLine>())
+        ->SetPointArray({{600, 50}, {700, 50}});
+    Game::usedebug = true;
+    EngineDebug::debugMode = EngineDebug::mode_Outlines;
     const Bitmap garage = Keep("garage", Picture([] {
-        Utils::FillRectangle(everywhere, 0xFFFFFFFF);
-        GameRoad::Render_Garage();
-    }));
+                                   Utils::FillRectangle(everywhere, 0xFFFFFFFF);
+                                   GameRoad::Render_Garage();
+                               }));
     EXPECT_EQ(Mean(garage, {0, 0, 200, 512}), 0);
     EXPECT_GT(Mean(garage, {300, 150, 300, 200}), 1);
+    EXPECT_GT(Mean(garage, {600, 45, 100, 10}), 10);
+    Game::usedebug = false;
+    EngineDebug::debugMode = 0;
 }
 
 TEST_F(RacePictures, ARivalHasTheMarksAndWheelsOfItsPictures) {

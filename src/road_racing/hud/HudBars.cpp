@@ -17,7 +17,8 @@ namespace {
 Rectangle GetBox(const Matrix3D& corner, const DisplayObjFrame& picture, Point scale = {1, 1}) {
     const double unit = picture.modifierOneOverScale;
     const Point at = corner.Apply(picture.xoffset * (unit - 1), picture.yoffset * (unit - 1));
-    return {at.x, at.y, picture.sourceRect.width * unit * scale.x, picture.sourceRect.height * unit * scale.y};
+    return {at.x, at.y, picture.sourceRect.width * unit * scale.x,
+            picture.sourceRect.height * unit * scale.y};
 }
 
 // Both show as much of the picture as the level says, from 0 to 1.
@@ -52,7 +53,8 @@ void RenderHealthBarCB_Gpu(const Matrix3D& corner, DisplayObjFrame& picture, Poi
 }
 
 void RenderHealthBarCB_Bitmap(const Matrix3D& corner, DisplayObjFrame& picture, Point scale) {
-    CutOff(*SpritesOnCanvas::GetCanvas(), picture, GetBox(corner, picture, scale), GameVars::playerGO->health);
+    CutOff(*SpritesOnCanvas::GetCanvas(), picture, GetBox(corner, picture, scale),
+           GameVars::playerGO->health);
 }
 
 DisplayObj* GetSprite(const UIX_Instance& node) {
@@ -75,6 +77,7 @@ void RenderHealthBarCB(UIX_Instance& node, int frame, const Matrix3D& matrix, co
     if (!sprite || !GameVars::playerGO || !node.parentInst) return;
     const Point scale{node.parentInst->scaleX, node.parentInst->scaleY};
     const auto draw = SpritesOnCanvas::GetCanvas() ? RenderHealthBarCB_Bitmap : RenderHealthBarCB_Gpu;
-    sprite->RenderFunctionAtMatrix3D(
-        frame, matrix, [&](const Matrix3D& corner, DisplayObjFrame& picture) { draw(corner, picture, scale); });
+    sprite->RenderFunctionAtMatrix3D(frame, matrix, [&](const Matrix3D& corner, DisplayObjFrame& picture) {
+        draw(corner, picture, scale);
+    });
 }

@@ -69,6 +69,7 @@ void RoadMaps::UpdateRoadPlan(Canvas& canvas, const Rectangle& box, int length) 
 void RoadMaps::Render_Garage() {
     Utils::FillRectangle(Defs::screenRect, 0xFF000000);
     GameObjects::Render();
+    EngineDebug::RenderLines();
 }
 
 void RoadMaps::RenderRoadHeightSpline() {
