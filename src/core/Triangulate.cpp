@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr double smallestCorner = 1e-10;  // cross product of its sides; below, it is straight
+constexpr double EPSILON = 1e-10;  // cross product of its sides; below, it is straight
 
 double Cross(Point from, Point a, Point b) {
     return (a.x - from.x) * (b.y - from.y) - (a.y - from.y) * (b.x - from.x);
@@ -12,9 +12,10 @@ double Cross(Point from, Point a, Point b) {
 
 // True when the corner at `v` of the points that are left can be cut off: it points outward and holds no
 // other.
-bool IsEar(const std::vector<Point>& outline, const std::vector<size_t>& left, size_t u, size_t v, size_t w) {
+// True when the corner v is an ear.
+bool snip(const std::vector<Point>& outline, const std::vector<size_t>& left, size_t u, size_t v, size_t w) {
     const Point a = outline[left[u]], b = outline[left[v]], c = outline[left[w]];
-    if (Cross(a, b, c) < smallestCorner) return false;
+    if (Cross(a, b, c) < EPSILON) return false;
     for (size_t i = 0; i < left.size(); ++i)
         if (i != u && i != v && i != w && Triangulate::insideTriangle(a, b, c, outline[left[i]]))
             return false;
@@ -39,7 +40,7 @@ std::optional<std::vector<Point>> Triangulate::process(const std::vector<Point>&
         const size_t u = v >= left.size() ? 0 : v;
         v = u + 1 >= left.size() ? 0 : u + 1;
         const size_t w = v + 1 >= left.size() ? 0 : v + 1;
-        if (!IsEar(outline, left, u, v, w)) continue;
+        if (!snip(outline, left, u, v, w)) continue;
         for (size_t corner : {u, v, w}) triangles.push_back(outline[left[corner]]);
         left.erase(left.begin() + std::ptrdiff_t(v));
         tries = 2 * left.size();
