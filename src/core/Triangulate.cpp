@@ -12,7 +12,6 @@ double Cross(Point from, Point a, Point b) {
 
 // True when the corner at `v` of the points that are left can be cut off: it points outward and holds no
 // other.
-// True when the corner v is an ear.
 bool snip(const std::vector<Point>& outline, const std::vector<size_t>& left, size_t u, size_t v, size_t w) {
     const Point a = outline[left[u]], b = outline[left[v]], c = outline[left[w]];
     if (Cross(a, b, c) < EPSILON) return false;
