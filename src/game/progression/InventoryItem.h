@@ -2,9 +2,9 @@
 #pragma once
 #include <string>
 
-class BellDef;
-class BikeDef;
-class CharDef;
+struct BellDef;
+struct BikeDef;
+struct CharDef;
 
 struct InventoryItem {
     std::string name, displayName, smallName, description;

@@ -1,4 +1,5 @@
 // The small sets that others refer to: parameters, materials, layers and vehicles.
+#include "core/Config.h"
 #include "core/Utils.h"
 #include "programs/check_data/Checks.h"
 
@@ -46,4 +47,11 @@ void CheckVehicles(const DataSet& data) {
     for (const XmlElement& row : data.Rows("bikedef"))
         for (const auto& [name, value] : row.Attributes())
             if (name != "name" && name != "displayName") data.NeedNumber(row, std::string(name).c_str());
+    if (Config::isRoadGame) return;
+
+    const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
+    for (const XmlElement& row : data.Rows("bikedef"))
+        for (const auto& [kind, number] : {std::pair{"car", "frameIndex"}, {"bikeWheel_", "wheel0_index"}, {"bikeWheel_", "wheel1_index"}})
+            if (const std::string name = kind + data.NeedText(row, number); !definitions.contains(name))
+                data.Complain(row, "there is no object \"" + name + "\"");
 }

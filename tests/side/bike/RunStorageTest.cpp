@@ -1,0 +1,142 @@
+#include <gtest/gtest.h>
+
+#include "LoopbackServer.h"
+#include "PlayerRecordPackage/PlayerRecordings.h"
+#include "TemporaryFolder.h"
+#include "core/Base64.h"
+#include "core/Config.h"
+#include "core/DataFiles.h"
+#include "core/Services.h"
+#include "platform/Compression.h"
+#include "platform/Files.h"
+#include "platform/dialogs/FileDialog.h"
+#include "platform/web/Http.h"
+#include "platform/web/Md5.h"
+
+namespace {
+
+using Runs = PlayerRecordings;
+
+const std::string getScript = "/Generic_Runs_Admin/GenericRuns_GetRun.php";
+
+PlayerRecording MakeRun() {
+    PlayerRecording run;
+    run.levelID = "7";
+    run.time = 340;
+    run.bike_id = 3;
+    run.db_id = 9;
+    run.NewItem().x = 55;
+    return run;
+}
+
+class RunStorage : public testing::Test {
+protected:
+    RunStorage() { Services::Override("runStorageHost", server.Address()); }
+
+    static void Settle() {
+        ASSERT_TRUE(PassFramesUntil([] { return !Http::IsBusy(); }));
+    }
+
+    LoopbackServer server;
+    int calls = 0;
+    const Runs::Callback count = [this] { ++calls; };
+};
+
+}  // namespace
+
+TEST_F(RunStorage, ListsWholeGroupsAndKeepsTheListWhenThatFails) {
+    server.On(getScript, {"levels=12,x,340,1,0,2,5,13,x,1,1,1,1"});
+    Runs::GetAllRaceData(count);
+    Settle();
+    const LoopbackServer::Request request = server.Requests().at(0);
+    EXPECT_EQ(request.method, "POST");
+    EXPECT_EQ(request.target, getScript + "?func=GetAllRaceData&game_name=fenwarrow");
+    EXPECT_EQ(request.form.Get("game_name"), "fenwarrow");
+    ASSERT_EQ(Runs::serverTrackRaceDataList.size(), 1u);
+    const PlayerRecording& run = Runs::serverTrackRaceDataList[0];
+    EXPECT_EQ(std::tie(run.db_id, run.time, run.bike_id, run.bell_id, run.char_id, run.levelID),
+              std::make_tuple(12, 340, 1, 0, 2, "5"));
+
+    for (const LoopbackServer::Answer& answer : {LoopbackServer::Answer{"Fatal error"}, {"levels=", 500}}) {
+        server.On(getScript, answer);
+        Runs::GetAllRaceData(count);
+        Settle();
+    }
+    EXPECT_EQ(calls, 1);
+    EXPECT_EQ(Runs::serverTrackRaceDataList.size(), 1u);
+}
+
+TEST_F(RunStorage, FetchesOneAfterTheOtherUntilOneCannotBeRead) {
+    server.On(getScript, [data = MakeRun().RunToString()](const LoopbackServer::Request& request) {
+        const std::string id = request.form.Get("runid");
+        if (id == "5") return LoopbackServer::Answer{"id=5"};
+        return LoopbackServer::Answer{"id=" + id + "&data=" + (id == "6" ? data.substr(0, 12) : data)};
+    });
+    Runs::LoadRaceDataFromServer_IDList("4,5,9", count);
+    Settle();
+    EXPECT_EQ(calls, 1);
+    ASSERT_EQ(Runs::loadedRuns.size(), 3u);
+    EXPECT_TRUE(Runs::loadedRuns[1].list.empty());
+    EXPECT_EQ(Runs::loadedRuns[2].db_id, 9);
+    EXPECT_EQ(Runs::loadedRuns[2].list.at(0).x, 55);
+    EXPECT_EQ(server.Requests()[0].target, getScript + "?func=GetRunByID&runid=4");
+
+    Runs::LoadRaceDataFromServer_IDArray({4, 6, 9}, count);
+    Settle();
+    EXPECT_EQ(Runs::loadedRuns.size(), 1u);
+    Runs::LoadRaceDataFromServer_IDArray({}, count);
+    Settle();
+    EXPECT_TRUE(Runs::loadedRuns.empty());
+    EXPECT_EQ(server.Requests().size(), 5u);
+    EXPECT_EQ(calls, 1);
+}
+
+TEST_F(RunStorage, DeletesAndCanBeAskedAgainFromTheCallback) {
+    server.On(getScript, {"levels="});
+    Runs::DeleteRunByID(8, [this] { Runs::GetAllRaceData(count); });
+    Settle();
+    EXPECT_EQ(server.Requests().at(0).target, getScript + "?func=DeleteByID&raceid=8");
+    EXPECT_EQ(calls, 1);
+}
+
+TEST_F(RunStorage, SignsASubmissionWithASaltThatIsNotSent) {
+    Services::Override("runStorageSalt", "pepper");
+    Runs::SubmitRecording(MakeRun());
+    Settle();
+    const Form sent = server.Requests("/Generic_Runs_Admin/GenericRuns_AddRun.php").at(0).form;
+    EXPECT_EQ(sent.fields.size(), 11u);
+    EXPECT_EQ(sent.Get("data"), MakeRun().RunToString());
+    EXPECT_EQ(sent.Get("hash"),
+              Md5("marrelfenwarrow3403007" + sent.Get("data") + "1" + sent.Get("timeStamp") + "pepper"));
+    EXPECT_EQ(sent.Encode().find("pepper"), std::string::npos);
+}
+
+TEST(RunsFile, HasItsBytesAndIsReadOnlyForLocalRuns) {
+    const TemporaryFolder folder;
+    const std::string path = std::string(folder.path) + "/runs.bin";
+    FileDialog::user = [&](const std::string&) { return path; };
+    Runs::loadedRuns = {MakeRun(), MakeRun()};
+    Runs::SaveRunsToBinary();
+    ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
+    const std::string file = Files::Read(path).value();
+    std::vector<uint8_t> bytes = Compression::Uncompress(std::vector<uint8_t>(file.begin(), file.end()), 999).value();
+    const std::string head = "0001370000015400000003000000000000000000000009";
+    const std::string sampled = "000000000000000100370000C90000C9000000";
+    EXPECT_EQ(Base64::encode(bytes), "00000002" + head + sampled + head + sampled);
+
+    Runs::loadedRuns.clear();
+    DataFiles::Replace("runs.bin", file);
+    Runs::InitOnce();
+    EXPECT_TRUE(Runs::loadedRuns.empty());
+    Config::useLocalRuns = true;
+    Runs::InitOnce();
+    ASSERT_EQ(Runs::loadedRuns.size(), 2u);
+    EXPECT_EQ(Runs::loadedRuns[1].levelID, "7");
+    EXPECT_EQ(Runs::loadedRuns[1].bike_id, 3);
+
+    bytes.pop_back();
+    const std::vector<uint8_t> cut = Compression::Compress(bytes);
+    DataFiles::Replace("runs.bin", {cut.begin(), cut.end()});
+    Runs::InitOnce();
+    EXPECT_EQ(Runs::loadedRuns.size(), 1u);
+}
