@@ -17,6 +17,7 @@ protected:
 
     static void StartRiding(const Text& more = "") {
         Start(Floor(300) + Obj("player_marker", "marker", 0, 265) + more);
+        Levels::GetCurrent()->available = true;  // cash counts once for each level that is open
         Tick(60);
         GameVars::canStart = true;
     }

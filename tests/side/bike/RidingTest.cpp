@@ -40,6 +40,8 @@ TEST_F(Riding, AJumpIs95HighAndCanSlamAfter30TicksInTheAir) {
     StartRiding();
     const double ground = Bike().ypos;
     Tap(jump);
+    Tick();
+    Tick(Player().wheelHitFloorTimer);  // the wheels count as down for a moment
     double top = ground;
     for (int tick = 1; tick <= 30; ++tick) {
         tick == 20 ? Tap(jump) : Tick();
@@ -53,7 +55,7 @@ TEST_F(Riding, AJumpIs95HighAndCanSlamAfter30TicksInTheAir) {
     Tap(jump);
     EXPECT_TRUE(Player().isSlamming);
     EXPECT_EQ(Player().slamStartYpos, Bike().ypos);
-    Tick(14);  // a fall would take 22
+    Tick(11);  // sooner than it would fall
     EXPECT_FALSE(Player().canSlam || Player().isSlamming);
     EXPECT_GT(Particles::CountActive(), 9);
 }
