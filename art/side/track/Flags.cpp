@@ -44,7 +44,7 @@ void DrawFlag(Canvas& canvas, double way, uint32_t first, uint32_t second, bool 
 
 // A board on a mast of lattice.
 void DrawPost(Canvas& canvas, std::string_view word, uint32_t colour) {
-    constexpr double height = 170, half = 11, bay = 24;
+    constexpr double height = 96, half = 11, bay = 24;
     Points lattice;
     for (int i = 0; i * bay <= height; ++i) lattice.push_back({i % 2 ? half : -half, -i * bay});
     Figures::Beam(canvas, lattice, 2.5, darkSteel, 2);

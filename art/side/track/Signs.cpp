@@ -15,6 +15,7 @@ using Palette::gold, Palette::ink, Palette::paper, Palette::signal, Palette::sky
 namespace {
 
 constexpr double pi = std::numbers::pi;
+constexpr double headroom = 28;  // the signs over the bike stand this much higher, clear of an upright rider
 
 // A plate with a point below it.
 void DrawTag(Canvas& canvas, double reach, uint32_t colour) {
@@ -47,6 +48,7 @@ void DrawWord(Canvas& canvas, std::string_view text, double size, uint32_t colou
 }  // namespace
 
 void Signs::DrawPosMarker(Canvas& canvas, int place) {
+    canvas.Translate(0, -headroom);
     if (place == places) {
         DrawTag(canvas, 58, signal);
         Write(canvas, LabelFont(), "JUMP AND LEAN!", 0, 6, {.size = 21, .align = Align::Centre});
@@ -61,12 +63,14 @@ void Signs::DrawPosMarker(Canvas& canvas, int place) {
 
 void Signs::DrawTimeBar(Canvas& canvas, int step) {
     constexpr int cells = barSteps - 1;
+    canvas.Translate(3, -headroom - 49);  // the game draws it below the place, where the rider is
     Shape(canvas, Brushes::Slab(-31, -8, 60, 8), ink, 2);
     for (int i = 0; i < cells; ++i)
         Shape(canvas, Brushes::Slab(-30.5 + 6 * i, -7.5, 5, 7), i < step ? gold : 0x4b3a66);
 }
 
 void Signs::DrawTutorial(Canvas& canvas, int) {
+    canvas.Translate(0, -headroom - 10);
     Plates::Draw(canvas, -128, -46, 240, 82, gold);
     Write(canvas, DisplayFont(), "SLAM!", -92, -19, {.size = 24, .colour = gold});
     DrawLetterKey(canvas, {-88, 0}, "X", 0.72);

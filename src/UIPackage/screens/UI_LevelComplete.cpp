@@ -3,6 +3,7 @@
 #include "LicPackage/adverts/AdHolder.h"
 #include "MobileSpecificPackage/AdMediator.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
+#include "PlayerRecordPackage/PlayerRecordings.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
@@ -10,6 +11,7 @@
 #include "game/GameVars.h"
 #include "game/LevelResults.h"
 #include "level/Levels.h"
+#include "modes2d/bike/SidePlayer.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "shell/Game.h"
 
@@ -128,4 +130,10 @@ void UI_LevelComplete::RenderBackgroundInstance(const UIX_Instance& node, const 
         Game::backDOF2->RenderAtMatrix3D(matrix, &tint);
         Game::backDOF->RenderAtMatrix3D(matrix, &tint);
     }
+}
+
+void UI_LevelComplete::UIX_buttonSubmit(UIX_Instance& button) {
+    button.visible = false;
+    if (const SidePlayer* player = SidePlayer::Find())
+        PlayerRecordings::SubmitRecording(player->playerRecording);
 }

@@ -13,6 +13,9 @@ public:
     inline static bool dontShowAd = false;
     inline static bool showOtherGamesAd = false;  // beside the result
 
+    // Sends the side-view player's ride to the run storage. No button has it.
+    static void UIX_buttonSubmit(UIX_Instance& button);
+
     // A render function for a node: the backdrop of the race, three times side by side. No node has it.
     void RenderBackgroundInstance(const UIX_Instance& node, const ColorTransform& tint) const;
     double renderX = 0;  // how far it has moved to the left

@@ -51,7 +51,8 @@ void CheckVehicles(const DataSet& data) {
 
     const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
     for (const XmlElement& row : data.Rows("bikedef"))
-        for (const auto& [kind, number] : {std::pair{"car", "frameIndex"}, {"bikeWheel_", "wheel0_index"}, {"bikeWheel_", "wheel1_index"}})
+        for (const auto& [kind, number] :
+             {std::pair{"car", "frameIndex"}, {"bikeWheel_", "wheel0_index"}, {"bikeWheel_", "wheel1_index"}})
             if (const std::string name = kind + data.NeedText(row, number); !definitions.contains(name))
                 data.Complain(row, "there is no object \"" + name + "\"");
 }

@@ -72,14 +72,14 @@ void HudController::InitScreenUIX() {
     gotPickupTimer = 0;
     gotPickupCT = {};
 
-    helpTimer = int(5 * Defs::fps);
-    pageInst->gameObjects.AddInstance(Node("countdown")).InitCountdown();
-    pageInst->gameObjects.AddInstance(Node("instruction")).InitHudInstruction();
-
     GameVars::touchRect_Accel = GetTouchArea(Node("buttonAccel"));
     GameVars::touchRect_Decel = GetTouchArea(Node("buttonDecel"));
     GameVars::touchRect_Nitro = GetTouchArea(Node("buttonNitro1"));
     if (!Game::isRoadGame) InitSideView();
+
+    helpTimer = int(5 * Defs::fps);
+    pageInst->gameObjects.AddInstance(Node("countdown")).InitCountdown();
+    pageInst->gameObjects.AddInstance(Node("instruction")).InitHudInstruction();
     pageInst->gameObjects.Update();
 }
 
@@ -93,6 +93,10 @@ void HudController::InitSideView() {
     for (const char* name : {"nitro", "buttonTiltInfo"}) SetVisible(Node(name), false);
     for (const char* name : {"buttonNitro1", "buttonTilt", "buttonAccel", "buttonDecel"})
         SetVisible(Node(name), rides);
+    if (UIX_Instance* countdown = Node("countdown")) {
+        countdown->y = Defs::displayarea_h * 0.75;  // the player is in the middle
+        countdown->ClearMatrixCache();
+    }
     if (UIX_Instance* hint = Node("instruction")) hint->frame = rides ? 0 : 1;
 }
 

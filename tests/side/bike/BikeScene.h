@@ -41,12 +41,14 @@ protected:
     static GameObj& Bike() { return *GameVars::playerGO; }
     static Point Velocity() { return Bike().GetBodyLinearVelocity(0); }
 
-    // Moves all of it, aerial and wheels too.
-    static void Move(Point by) {
-        GameObjects::ForEachActive([by](GameObj& go) {
-            if (SidePlayer::Of(&go) || (go.physobj && go.physobj->name == "aerial_piece"))
-                go.GetBody().SetPosition(go.GetBody().GetPosition() + by);
-        });
+    // Moves and turns all of it, aerial and wheels too.
+    static void Move(Point by, double turn = 0) {
+        const Point centre = Bike().GetBody().GetPosition();
+        for (GameObj* go : GameObjects::GetGameObjListByFlag("colFlag_isPhysObj")) {
+            if (!SidePlayer::Of(go) && go->physobj->name != "aerial_piece") continue;
+            RigidBody& body = go->GetBody();
+            body.SetPose(centre + by + Rotated(body.GetPosition() - centre, turn), body.GetAngle() + turn);
+        }
     }
 
     static int CountOfDefinition(const Text& name) {

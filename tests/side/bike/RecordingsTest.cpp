@@ -30,9 +30,24 @@ PlayerRecording MakeRun() {
     return run;
 }
 
-const std::string actionBlock = "00000001" "00000000" "00000003" "FFFFFFFE" "00000102" "00000007";
-const std::string fullItem = "00000000" "0000012C" "FFFFFFFE" "00000100" "0000000D" "C0000000" "0000015B"
-                             "0000000F" "40C00000" "000000FA";
+const std::string actionBlock =
+    "00000001"
+    "00000000"
+    "00000003"
+    "FFFFFFFE"
+    "00000102"
+    "00000007";
+const std::string fullItem =
+    "00000000"
+    "0000012C"
+    "FFFFFFFE"
+    "00000100"
+    "0000000D"
+    "C0000000"
+    "0000015B"
+    "0000000F"
+    "40C00000"
+    "000000FA";
 
 std::string Pack(const std::vector<uint8_t>& bytes) {
     return Base64::encode(Compression::Compress(bytes));

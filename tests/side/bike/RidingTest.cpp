@@ -106,10 +106,7 @@ TEST_F(Riding, CanHoldAWheelie) {
 
 TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
     StartRiding();
-    Tap(jump);
-    Hold(left);
-    for (int tick = 0; tick < 60 && Bike().dir > -2.6; ++tick) Tick();
-    Release(left);
+    Move({0, -40}, -std::numbers::pi);
     Tick(200);
     ASSERT_GT(Player().upsideDownTimer, 60) << Bike().dir;
     Tap(jump);

@@ -119,7 +119,8 @@ TEST(RunsFile, HasItsBytesAndIsReadOnlyForLocalRuns) {
     Runs::SaveRunsToBinary();
     ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
     const std::string file = Files::Read(path).value();
-    std::vector<uint8_t> bytes = Compression::Uncompress(std::vector<uint8_t>(file.begin(), file.end()), 999).value();
+    std::vector<uint8_t> bytes =
+        Compression::Uncompress(std::vector<uint8_t>(file.begin(), file.end()), 999).value();
     const std::string head = "0001370000015400000003000000000000000000000009";
     const std::string sampled = "000000000000000100370000C90000C9000000";
     EXPECT_EQ(Base64::encode(bytes), "00000002" + head + sampled + head + sampled);

@@ -69,7 +69,8 @@ TEST_F(StuntTracking, ALandingIsPerfectWhenBothWheelsTouchTogether) {
         stunts.RearWheelDown(true);
         Pass(stepsBetween, true, false);
         stunts.FrontWheelDown(true);
-        EXPECT_EQ(stunts.combo, (isPerfect ? Names{"forward_roll", "perfect_landing"} : Names{"forward_roll"}));
+        EXPECT_EQ(stunts.combo,
+                  (isPerfect ? Names{"forward_roll", "perfect_landing"} : Names{"forward_roll"}));
     }
 }
 
