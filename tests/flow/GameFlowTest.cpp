@@ -14,6 +14,7 @@
 #include "game/Stats.h"
 #include "level/Levels.h"
 #include "objects/GameObjects.h"
+#include "physics/PhysicsBase.h"
 #include "platform/Files.h"
 #include "platform/Stage.h"
 #include "platform/Xml.h"
@@ -309,6 +310,15 @@ TEST_F(GameFlow, SideViewRacesRunAlongX) {
     EXPECT_EQ(GameVars::playerRacePosition, 1);
     EXPECT_EQ(GameVars::playerFinalPosition, 1);
     EXPECT_EQ(GameVars::finalPositions[0]->xpos, 1500);
+}
+
+TEST_F(GameFlow, DepthInTheSideViewEarnsNoScore) {
+    Game::isRoadGame = false;
+    PhysicsBase::Init();
+    GameVars::playerGO = &GameObjects::AddObj(0, 0, 500);
+    Game::UpdateGameplay();
+    EXPECT_EQ(Game::levelTimer, 1);
+    EXPECT_EQ(GameVars::raceScore, 0);
 }
 
 TEST_F(GameFlow, TheRubberBandTellsWhereInTheFieldThePlayerLies) {

@@ -13,6 +13,7 @@
 #include "TemporaryFolder.h"
 #include "core/Base64.h"
 #include "core/Config.h"
+#include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
@@ -227,6 +228,22 @@ TEST_F(Progress, ASecondGameSaysSoAndEnds) {
     }
     EXPECT_TRUE(SaveData::Claim());
     EXPECT_TRUE(FileLock(folder / "lock").IsHeldByAnother());
+}
+
+TEST_F(Progress, AGameWithoutItsLevelsStopsBeforeItCanSaveOverThem) {
+    GameVars::cash = 7000;
+    ASSERT_TRUE(SaveData::Save());
+    const auto startWith = [](std::string_view levels) {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        alarm(20);  // a game that starts never ends
+        DataFiles::Replace("Levels_Data.xml", std::string(levels));
+        _exit(GameWindow::Run(800, 512));
+    };
+    const std::string_view whole = DataFiles::GetText("Levels_Data.xml");
+    for (std::string_view levels : {whole.substr(0, whole.size() / 2), {}, {"<data/>"}})
+        EXPECT_EXIT(startWith(levels), testing::ExitedWithCode(1), "has to stop: Levels_Data.xml");
+    EXPECT_EQ(LoadCash(), 7000);
 }
 
 TEST_F(Progress, IsClearedForGoodButNotByAWalkthrough) {

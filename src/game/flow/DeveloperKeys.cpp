@@ -11,10 +11,10 @@
 #include "game/EditorSeam.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
+#include "modes2d/bike/SidePlayer.h"
 #include "modes2d/bike/definitions/BikeDefs.h"
 #include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/GameObj.h"
-#include "platform/Desktop.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
@@ -27,7 +27,22 @@ void SetUpgrades(void (CarInfo::*set)()) {
     CarData::UpdateVars();
 }
 
+// An object of the side view follows its body, so that is what has to move.
+void ShiftBody(GameObj& go, double way) {
+    go.SetBodyXForm_Immediate_Dynamic(0, go.xpos + way, go.ypos, go.dir);
+}
+
+void GoToTheEndPost() {
+    constexpr double margin = 10;  // the next step of the physics may roll the bike back
+    const SidePlayer* bike = SidePlayer::Find();
+    if (!bike || !GameVars::endFlagGO || Game::levelState != Game::levelState_Play) return;
+    const double way = GameVars::endpost_xpos + margin - bike->go->xpos;
+    for (GameObj* wheel : bike->bikeWheels) ShiftBody(*wheel, way);
+    ShiftBody(*bike->go, way);
+}
+
 void GoToTheFinish() {
+    if (!Game::isRoadGame) return GoToTheEndPost();
     if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ;
 }
 
@@ -43,7 +58,6 @@ void RestartScreen() {
 void OpenEditor() {
     if (!EditorSeam::editor || !UI::currentScreen || !UI::currentScreen->pageInst) return;
     UIX::StopPage(*UI::currentScreen->pageInst);
-    Desktop::pointer = Desktop::Pointer::Auto;
     Game::InitLevelState(Game::levelState_Editor);
     EditorSeam::editor->EditPage(UI::currentScreen->uix_pageName);
 }

@@ -25,6 +25,7 @@
 #include "physics/PhysicsBase.h"
 #include "physics/terrain/Backdrop.h"
 #include "physics/terrain/Grass.h"
+#include "platform/Desktop.h"
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
@@ -82,6 +83,8 @@ void Game::StartLevel() {
 
 // Keys that are held stay held: the throttle goes on working after a restart.
 void Game::StartLevelA() {
+    Desktop::pointer = Desktop::Pointer::Arrow;
+    Desktop::pointerVisible = true;
     MultiTouchHandler::Init();
     GameVars::firstTime = false;
     gpu::SetVisible(true);

@@ -15,6 +15,7 @@
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
+#include "platform/Desktop.h"
 #include "road_racing/AICarPackage/AIGenerator.h"
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
@@ -68,7 +69,7 @@ void UpdateRaceScore() {
 
 void UpdatePlay() {
     ++Game::levelTimer;
-    UpdateRaceScore();
+    if (Game::isRoadGame) UpdateRaceScore();  // in the side view z is a depth, not a way
     --GameVars::bombTimer;
     GameVars::UpdateRaceTimer();
     if (!Game::isRoadGame) Game::TestEndPost();
@@ -145,6 +146,7 @@ void Game::InitLevelState(int state) {
             LeaveLevel(GameVars::isPractice ? "practice" : "levelcomplete");
             break;
         case levelState_Editor:
+            Desktop::pointer = Desktop::Pointer::Auto;
             EditorSeam::editor->InitEditor(camera.x, camera.y);
             break;
         case levelState_PlayerDead:
