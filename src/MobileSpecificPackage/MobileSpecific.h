@@ -1,6 +1,6 @@
 // What the device does to the game, and offers it: the back key, the accelerometer, the rate prompt, adverts
-// and sharing. When the player turns to another application, everything holds still and is silent until he
-// comes back.
+// and sharing. When the player turns to another application, everything holds still and is silent until the
+// game is in front again.
 #pragma once
 #include <functional>
 

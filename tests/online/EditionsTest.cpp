@@ -96,6 +96,23 @@ TEST_F(EditionClips, APanelShowsDifferentGamesInTheFirstPlacesAndOpensTheirPages
     EXPECT_FALSE(OtherGames::GetOtherGamesClip());
 }
 
+TEST_F(EditionClips, APanelOffersNoGameThatLeadsNowhere) {
+    Use(LicDef::LICENSOR_MOBILE);
+    Services::Override("partnerPortal", "");
+    const ClipPtr panel = OtherGames::GetOtherGamesClip(32);
+    size_t shown = 0;
+    for (const OtherGamesData::Game& game : OtherGamesData::GetGamesList()) {
+        if (!panel->Child(game.button)->visible) continue;
+        ++shown;
+        Send(*panel->Child(game.button), EventType::MouseUp);
+    }
+    EXPECT_GT(shown, 4u);
+    EXPECT_EQ(opened.size(), shown);
+
+    Services::Override("makerSite", "");
+    EXPECT_FALSE(OtherGames::GetOtherGamesClip(4, OtherGames::Style::Text));
+}
+
 TEST_F(EditionClips, BroskPutsItsOwnButtonInPlaceOfMoreGames) {
     Use(LicDef::LICENSOR_BROSK);
     const ClipPtr screen = DisplayClip::Make();

@@ -1,11 +1,14 @@
 // What the game asks of outside services, as stand-ins for them write it down.
 #include "LicPackage/Lic.h"
+#include "LicPackage/adverts/AdHolder.h"
+#include "LicPackage/adverts/LicAds.h"
 #include "MobileSpecificPackage/AdMediator.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/screens/UI_LevelComplete.h"
 #include "game/LevelResults.h"
 #include "level/Levels.h"
 #include "online/WholeGame.h"
+#include "platform/display/Display.h"
 #include "platform/services/Extensions.h"
 
 namespace {
@@ -65,6 +68,27 @@ struct RecordingStatistics : PortalStatistics {
         finishLoading = loaded;
     }
     void Submit(const std::string& name, double) override { calls.push_back(name); }
+};
+
+struct RecordingScoreboard : ScoreboardWidget {
+    std::function<void()> close;
+    void Load(const std::string&, const std::function<void(const ClipPtr&)>& loaded) override {
+        loaded(DisplayClip::Make("scoreboard"));
+    }
+    void Start(const std::string&, const std::string& gameKey) override { calls.push_back(gameKey); }
+    void SetUpPanel(const std::function<void()>& closed) override { close = closed; }
+    void OpenSubmitPanel(int score) override { calls.push_back("submit " + std::to_string(score)); }
+};
+
+struct RecordingBrowserAdverts : BrowserAdverts {
+    ClipPtr content = DisplayClip::Make();
+    std::function<void()> finish;
+    ClipPtr MakeContentAdvert(const std::string&) override { return content; }
+    void ShowPreGameAdvert(DisplayClip&, const std::string&, const std::string& size,
+                           const std::function<void()>& finished) override {
+        calls.push_back(size);
+        finish = finished;
+    }
 };
 
 class Phone : public WholeGame {
@@ -143,6 +167,44 @@ TEST(PortalStatistics, ComeOnlyFromThePortalAndHearNothingUntilTheyAreLoaded) {
     Lic::Drumvale_SubmitStat(2, "highscore");
     EXPECT_EQ(TakeCalls(),
               (Texts{"https://portal/usual", "https://portal/usual", "https://portal/other", "highscore"}));
+}
+
+TEST(Scoreboard, LiesOverTheGameOnceItIsLoadedAndUntilItIsClosed) {
+    const auto widget = std::make_shared<RecordingScoreboard>();
+    Extensions::scoreboardWidget = widget;
+    LicDef::InitFromPreloader(Display::Root());
+    Lic::SubmitScore_Peltrix(1);
+    Lic::InitHighScores_Peltrix();
+    Lic::SubmitScore_Peltrix(2, [] { calls.push_back("closed"); });
+    EXPECT_TRUE(Display::Root()->Child("scoreboard"));
+    widget->close();
+    EXPECT_FALSE(Display::Root()->Child("scoreboard"));
+    EXPECT_EQ(TakeCalls(), (Texts{"ridgeburn-bike-racing", "submit 2", "closed"}));
+}
+
+TEST(OutsideAdverts, ThePreGameServiceEndsThePreloaderOnce) {
+    const auto adverts = std::make_shared<RecordingBrowserAdverts>();
+    Extensions::browserAdverts = adverts;
+    LicDef::InitFromPreloader(Display::Root());
+    for (LicSku& sku : LicDef::skus) sku.adtype = LicDef::ADTYPE_MOCHI;
+    LicAds::ShowAd([] { calls.push_back("go on"); });
+    Stage::RunFrame();
+    EXPECT_EQ(TakeCalls(), (Texts{"800x512"}));
+    for (int i = 0; i < 2; ++i) adverts->finish();
+    EXPECT_EQ(TakeCalls(), (Texts{"go on"}));
+    EXPECT_FALSE(LicAds::intro);
+}
+
+TEST(OutsideAdverts, AnInterstitialIsHandedBackWhenItsAdvertIsRemoved) {
+    const auto adverts = std::make_shared<RecordingBrowserAdverts>();
+    Extensions::browserAdverts = adverts;
+    AdHolder::items = {std::make_shared<AdItem>(AdItem{.type = AdItem::Type::intersitial})};
+    AdHolder::AddAd(*Display::Root());
+    EXPECT_TRUE(adverts->content->IsOnStage());
+    const ClipPtr holder = Display::Root()->Children().back();
+    AdHolder::RemoveAd(*Display::Root());
+    EXPECT_FALSE(holder->IsOnStage());
+    EXPECT_FALSE(adverts->content->Parent());
 }
 
 }  // namespace

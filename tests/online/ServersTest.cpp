@@ -1,5 +1,6 @@
 // The whole game against servers that answer well and badly.
 #include "LicPackage/adverts/AdHolder.h"
+#include "LicPackage/scores/Leaderboards.h"
 #include "UIPackage/screens/small/UI_HighScores.h"
 #include "game/GameVars.h"
 #include "online/WholeGame.h"
@@ -72,6 +73,7 @@ TEST_F(Online, TheBestScoreStandsOnTheTitleAndLeadsToTheList) {
 
 TEST_F(Online, AdvertsAreFetchedOnceTakeTurnsAndKeepTheirOwnAddresses) {
     Use("advertHost");
+    Services::Override("makerSite", "http://maker/");
     server.On(catalogue,
               {"<ads><ad id='OtherGamesText'/>" + Row("first", "/a.png") + Row("second", "/a.png") +
                "<ad id='dropped'/><pread id='before' swfurl='/a.png'/></ads>"});
@@ -144,6 +146,22 @@ TEST_F(Online, TiverneGetsNameAndScoreAndNoAnalytics) {
     ASSERT_EQ(server.Requests("/scores").size(), 1u);
     EXPECT_EQ(server.Requests("/scores")[0].form.Encode(), "score=77&username=Ann%26Bo");
     EXPECT_FALSE(Node("submitScore").visible);
+}
+
+TEST_F(Online, APostedScoreAndAnAwardArriveWithTheirNamesEncoded) {
+    Use("scoreHost");
+    Use("makerSite");
+    Services::Override("hostingPage", "http://page/?userid=42");
+    server.On("/api/createScore", {"{}"});
+    Leaderboards::PostScore_SCOREOID(77, "Ann&score=9");
+    Leaderboards::QuorvelSubmitAward("a&b");
+    WaitForReplies();
+    ASSERT_EQ(server.Requests().size(), 3u);
+    EXPECT_EQ(server.Requests("/api/createScore").at(0).form.Encode(),
+              "api_key=&game_id=0836215904&response=JSON&username=Ann%26score%3D9&score=77");
+    EXPECT_EQ(server.Requests(bestScores).at(0).form.Get("limit"), "20");
+    const std::string awards = "/HighScore/HighScoreInterface.php";
+    EXPECT_EQ(server.Requests(awards).at(0).target, awards + "?func=GiveAward&userid=42&awardident=a%26b");
 }
 
 struct BadServer {

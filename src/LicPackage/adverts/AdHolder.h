@@ -22,7 +22,7 @@ public:
     static bool LoadCustomAdXML();
 
     // The next advert in turn, 240 x 230 in the design area and scaled for the window. None when it would be
-    // a panel that the edition doesn't allow.
+    // a panel that the edition doesn't allow or that has no links.
     static ClipPtr GetAd();
     static void AddAd(DisplayClip& parent);
     static void RemoveAd(DisplayClip& parent);

@@ -26,11 +26,18 @@ ClipPtr GetCustomClip(const AdItem& item, double width, double height) {
     return clip;
 }
 
+std::weak_ptr<DisplayClip> ad;  // the outside service's, within the last interstitial
+
 ClipPtr GetIntersitialClip_CPMStar() {
     const ClipPtr clip = DisplayClip::Make();
     const std::string spotId = AdHolder::ChooseSpotId(LicDef::CPMStarIntersitialsSpotIDs);
-    clip->AddChild(Extensions::browserAdverts->MakeContentAdvert(spotId));
+    ad = clip->AddChild(Extensions::browserAdverts->MakeContentAdvert(spotId));
     return clip;
+}
+
+// The service may hold on to its clip, and must see that it is no longer shown.
+void RemoveIntersitialClip(DisplayClip& holder) {
+    holder.RemoveChild(std::exchange(ad, {}).lock());
 }
 
 ClipPtr GetPrequelClip() {
@@ -39,6 +46,11 @@ ClipPtr GetPrequelClip() {
 
 ClipPtr GetBlankClip() {
     return DisplayClip::Make();
+}
+
+// That game has no picture yet.
+ClipPtr GetPradonRacersClip() {
+    return GetBlankClip();
 }
 
 // The address is the clip's own: the list may have been loaded anew since the clip was made.
@@ -54,6 +66,8 @@ ClipPtr MakeClip(const AdItem& item) {
             return GetIntersitialClip_CPMStar();
         case AdItem::Type::prequel:
             return GetPrequelClip();
+        case AdItem::Type::pradonracers:
+            return GetPradonRacersClip();
         case AdItem::Type::custom:
             return GetCustomClip(item, 240, 230);
         default:
@@ -89,6 +103,8 @@ void AdHolder::AddAd(DisplayClip& parent) {
 }
 
 void AdHolder::RemoveAd(DisplayClip& parent) {
+    if (!currentAd) return;
+    RemoveIntersitialClip(*currentAd);
     parent.RemoveChild(std::exchange(currentAd, nullptr));
 }
 

@@ -21,7 +21,9 @@ constexpr int textLines = 4;
 Games Choose(int count) {
     constexpr int swaps = 500;
     Games games = OtherGamesData::GetGamesList();
-    std::erase_if(games, [](const OtherGamesData::Game& game) { return !game.select; });
+    std::erase_if(games, [](const OtherGamesData::Game& game) {
+        return !game.select || OtherGamesData::GetLink(game.name).empty();
+    });
     Utils::RandomiseArray(games, swaps).resize(size_t(std::clamp(count, 0, int(games.size()))));
     return games;
 }
@@ -35,8 +37,10 @@ LicUI::Callback ShowName(bool shown) {
 }
 
 void FillLines(DisplayClip& panel, const Games& chosen) {
-    for (size_t i = 0; i < chosen.size(); ++i) {
+    for (size_t i = 0; i < textLines; ++i) {
         const ClipPtr line = panel.Child("game" + std::to_string(i + 1));
+        line->visible = i < chosen.size();
+        if (!line->visible) continue;
         line->Field("nameText")->SetText(chosen[i].display);
         line->useHandCursor = true;
         line->On(EventType::Click, Open(chosen[i]));
@@ -65,11 +69,13 @@ void PlacePictures(DisplayClip& panel, const Games& chosen) {
 
 ClipPtr OtherGames::GetOtherGamesClip(int count, Style style) {
     if (!LicDef::AreOtherGamesAdsAllowed()) return nullptr;
+    const Games chosen = Choose(style == Style::Text ? textLines : count);
+    if (chosen.empty()) return nullptr;
     const ClipPtr panel = ClipLibrary::Create(clipsOfStyles[int(style)]);
     if (style == Style::Text)
-        FillLines(*panel, Choose(textLines));
+        FillLines(*panel, chosen);
     else
-        PlacePictures(*panel, Choose(count));
+        PlacePictures(*panel, chosen);
     return panel;
 }
 

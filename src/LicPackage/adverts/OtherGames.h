@@ -9,7 +9,8 @@ public:
     // Text is a list of four titles; the others are pictures, which tell their titles under the pointer.
     enum class Style { Pictures, TitleScreen, Text, PauseScreen };
 
-    // None in an edition that allows no such adverts.
+    // Only games that have a link are chosen. None when no game has one, and in an edition that allows no
+    // such adverts.
     static ClipPtr GetOtherGamesClip(int count = 4, Style style = Style::Pictures);
 
     static void DoLink(const std::string& address, const std::string& label);

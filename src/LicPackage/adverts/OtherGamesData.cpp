@@ -78,13 +78,16 @@ std::vector<OtherGamesData::Game> OtherGamesData::GetGamesList() {
     return list;
 }
 
-void OtherGamesData::DoLinkFromName(std::string_view name) {
+std::string OtherGamesData::GetLink(std::string_view name) {
     const Row* row = std::ranges::find(games, name, &Row::name);
     const bool isListed = row != std::end(games);
-    if (!isListed && std::ranges::count(olderGames, name) == 0) return;
+    if (!isListed && std::ranges::count(olderGames, name) == 0) return "";
     const std::string word(name);
     if (isListed && row->isPartners)
-        OtherGames::DoLink(Services::GetPage("partnerPortal", "games/" + Utils::ToLower(word)), word);
-    else
-        OtherGames::DoLink(Services::GetPage("makerSite", "games.php?game=" + word), word);
+        return Services::GetPage("partnerPortal", "games/" + Utils::ToLower(word));
+    return Services::GetPage("makerSite", "games.php?game=" + word);
+}
+
+void OtherGamesData::DoLinkFromName(std::string_view name) {
+    OtherGames::DoLink(GetLink(name), std::string(name));
 }

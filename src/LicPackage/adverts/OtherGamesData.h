@@ -18,6 +18,8 @@ public:
     };
     static std::vector<Game> GetGamesList();
 
+    // Empty for an unknown name, and while the site on which the game is played has no address.
+    static std::string GetLink(std::string_view name);
     // Nothing for a name without a link.
     static void DoLinkFromName(std::string_view name);
 };

@@ -48,13 +48,34 @@ std::optional<std::vector<double>> ReadScores(const HttpReply& reply) {
     return scores;
 }
 
-// `waiting` is looked at when the reply has come.
-void GetBestScores(const char* limit, const Leaderboards::Callback& waiting) {
+void AskForBestScores(const char* limit, Http::Callback answered) {
     AskService("api/getBestScores", {{{"order_by", "score"}, {"order", "desc"}, {"limit", limit}}},
-               [&waiting](const HttpReply& reply) {
-                   const Leaderboards::Callback callback = waiting;
-                   if (const auto scores = ReadScores(reply); scores && callback) callback(*scores);
-               });
+               std::move(answered));
+}
+
+// The callback is a copy: it may ask again, and so replace the stored one.
+void HandOver(const HttpReply& reply, Leaderboards::Callback callback) {
+    if (const auto scores = ReadScores(reply); scores && callback) callback(*scores);
+}
+
+void GetTopScoreCB_SCOREOID(const HttpReply& reply) {
+    HandOver(reply, GetTopScore_CB);
+}
+
+void GetTopScoresCB_SCOREOID(const HttpReply& reply) {
+    HandOver(reply, GetTopScores_CB);
+}
+
+void GetTopScore_SCOREOID() {
+    AskForBestScores("1", GetTopScoreCB_SCOREOID);
+}
+
+void GetTopScores_SCOREOID() {
+    AskForBestScores("20", GetTopScoresCB_SCOREOID);
+}
+
+void ScorePosted_SCOREOID(const HttpReply& reply) {
+    if (reply.ok) Leaderboards::GetTopScores(nullptr);
 }
 
 int GetUserId() {
@@ -80,19 +101,17 @@ const Leaderboards::Names* LookUp(std::span<const Leaderboards::Names> table, in
 
 void Leaderboards::GetTopScore(Callback callback) {
     GetTopScore_CB = std::move(callback);
-    GetBestScores("1", GetTopScore_CB);
+    GetTopScore_SCOREOID();
 }
 
 void Leaderboards::GetTopScores(Callback callback) {
     GetTopScores_CB = std::move(callback);
-    GetBestScores("20", GetTopScores_CB);
+    GetTopScores_SCOREOID();
 }
 
 void Leaderboards::PostScore_SCOREOID(int score, const std::string& userName) {
     AskService("api/createScore", {{{"username", userName}, {"score", std::to_string(score)}}},
-               [](const HttpReply& reply) {
-                   if (reply.ok) GetTopScores(nullptr);
-               });
+               ScorePosted_SCOREOID);
 }
 
 void Leaderboards::QuorvelSubmitAward(const std::string& awardIdentifier) {
