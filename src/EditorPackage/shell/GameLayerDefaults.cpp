@@ -13,7 +13,8 @@ void SetDefaultGameLayer(EditableObjectBase& entity) {
     if (!entity.objParameters.Exists("game_layer"))
         return EdConsole::AddWarning("game_layer doesn't exist on object " + entity.classType);
 
-    if (const auto* obj = dynamic_cast<const EdObj*>(&entity); obj && obj->GetDefinition()) {
+    if (const auto* obj = dynamic_cast<const EdObj*>(&entity)) {
+        if (!obj->GetDefinition()) return EdConsole::AddWarning("object not found " + obj->typeName);
         const std::string layer = obj->GetDefinition()->GetInstanceParamDefault("game_layer");
         entity.objParameters.SetParam("game_layer", layer);
         if (!GameLayers::GetByName(layer))

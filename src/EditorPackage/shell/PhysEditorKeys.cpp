@@ -1,5 +1,6 @@
 // The keys and the menu that every mode has.
-#include "EditorPackage/shell/GameLayerDefaults.h"
+#include "EditorPackage/modes/multi/EditMode_Multi.h"
+#include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "EditorPackage/widgets/EditorLayers.h"
@@ -13,20 +14,6 @@ namespace {
 
 constexpr double scrollSpeed = 32, slowScrollSpeed = 4;  // pixels a tick
 constexpr double zoomStep = 0.1, fastZoomStep = 1;
-
-bool ShiftIsHeld() {
-    return KeyReader::Down(KeyReader::KEY_SHIFT);
-}
-
-bool ControlIsHeld() {
-    return KeyReader::Down(KeyReader::KEY_CONTROL);
-}
-
-// -1, 0 or 1. The second key wins.
-int GetDirection(int back, int forward) {
-    if (KeyReader::Down(forward)) return 1;
-    return KeyReader::Down(back) ? -1 : 0;
-}
 
 void ToggleGrid() {
     PhysEditor::gridMode_active = !PhysEditor::gridMode_active;
@@ -64,10 +51,11 @@ void CloseAndResume() {
 // True when one of them has ended the tick.
 bool HandleGlobalKeys() {
     const auto outsideRoad = [] { return PhysEditor::editMode != PhysEditor::editMode_Road; };
-    if (KeyReader::Pressed(KeyReader::KEY_N) && ControlIsHeld() && ShiftIsHeld()) PhysEditor::AddNewLevel();
+    if (KeyReader::Pressed(KeyReader::KEY_N) && HeldKeys::Control() && HeldKeys::Shift())
+        PhysEditor::AddNewLevel();
     if (KeyReader::Pressed(KeyReader::KEY_1)) EditorLayers::ToggleUIVisibility();
     if (KeyReader::Pressed(KeyReader::KEY_G) && outsideRoad()) ToggleGrid();
-    if (KeyReader::Pressed(KeyReader::KEY_BACKSPACE) && !ShiftIsHeld() && !ControlIsHeld())
+    if (KeyReader::Pressed(KeyReader::KEY_BACKSPACE) && !HeldKeys::Shift() && !HeldKeys::Control())
         PhysEditor::ResetView();
     ChooseMode();
 
@@ -85,16 +73,16 @@ bool HandleGlobalKeys() {
 }
 
 void UpdateZoom() {
-    if (const int direction = GetDirection(KeyReader::KEY_EQUALS, KeyReader::KEY_MINUS))
-        PhysEditor::ZoomBy(direction * (ShiftIsHeld() ? fastZoomStep : zoomStep));
+    if (const int direction = HeldKeys::GetDirection(KeyReader::KEY_EQUALS, KeyReader::KEY_MINUS))
+        PhysEditor::ZoomBy(direction * (HeldKeys::Shift() ? fastZoomStep : zoomStep));
 }
 
 // With Shift the arrows are the mode's.
 void UpdateScroll() {
-    if (ShiftIsHeld()) return;
-    const double speed = (ControlIsHeld() ? slowScrollSpeed : scrollSpeed) / PhysEditor::zoom;
-    PhysEditor::scrollX += speed * GetDirection(KeyReader::KEY_LEFT, KeyReader::KEY_RIGHT);
-    PhysEditor::scrollY += speed * GetDirection(KeyReader::KEY_UP, KeyReader::KEY_DOWN);
+    if (HeldKeys::Shift()) return;
+    const double speed = (HeldKeys::Control() ? slowScrollSpeed : scrollSpeed) / PhysEditor::zoom;
+    PhysEditor::scrollX += speed * HeldKeys::GetDirection(KeyReader::KEY_LEFT, KeyReader::KEY_RIGHT);
+    PhysEditor::scrollY += speed * HeldKeys::GetDirection(KeyReader::KEY_UP, KeyReader::KEY_DOWN);
 }
 
 void AskToSetLevelIDs() {
@@ -122,7 +110,7 @@ void PhysEditor::UpdateEditor() {
 void PhysEditor::AddGlobalMenu() {
     ButtonMenu& menu = menuBar->AddMenu("GLOBAL");
     menu.AddButton("Set All Game Layers All Levels",
-                   GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers);
+                   [] { editModeObj_Multi->SetAllLevelsAllObjectsDefaultGameLayers(); });
     menu.AddButton("Save All", DoSave);
     menu.AddButton("Set LevelIDs", AskToSetLevelIDs);
     menu.AddButton("New Level", AddNewLevel,

@@ -22,6 +22,12 @@ struct RoadEditorCamera {
     inline static double cameraZ = 0;
 };
 
+struct RoadPlacement {
+    static void PickSinglePlacementObject(const std::string& name) { currentPlacementObject = name; }
+
+    inline static std::string currentPlacementObject;  // the definition's name
+};
+
 // Of the layout editor.
 struct LayoutEditorPage {
     inline static int currentPageIndex = 0;

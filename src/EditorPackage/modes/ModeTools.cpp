@@ -1,0 +1,46 @@
+#include "EditorPackage/modes/ModeTools.h"
+
+#include "EditorPackage/shell/PhysEditor.h"
+#include "core/Utils.h"
+#include "objects/PhysObjs.h"
+
+void ModeTools::RenderEmptyView() {
+    PhysEditor::FillView(0x445566);
+    PhysEditor::RenderBackground();
+    PhysEditor::Editor_RenderGrid();
+}
+
+void ModeTools::RenderLevelView() {
+    RenderEmptyView();
+    PhysEditor::RenderSortedEdObjs();
+    PhysEditor::Editor_RenderJoints();
+}
+
+void ModeTools::ShowEmptyCursorText() {
+    PhysEditor::CursorText_Show();
+    PhysEditor::CursorText_Set("");
+}
+
+bool ModeTools::IsOverSidePanel(const EdMouseEvent& event) {
+    return event.x > Defs::displayarea_w;
+}
+
+void ModeTools::CentreViewOn(const EditableObjectBase& entity) {
+    const Point centre = entity.GetCentreHandle();
+    PhysEditor::ResetView(centre.x - Defs::displayarea_w2, centre.y - Defs::displayarea_h2);
+}
+
+int ModeTools::StepDefinitionIndex(int index, int step) {
+    const int count = PhysObjs::library.GetNum();
+    return count == 0 ? 0 : Utils::AddIntAndLoop(0, count - 1, index % count, step);
+}
+
+void ModeTools::StepDefinition(std::string& typeName, int step) {
+    const PhysObjs& library = PhysObjs::library;
+    if (step == 0 || library.list.empty()) return;
+    typeName = library.GetByIndex(StepDefinitionIndex(library.FindIndexByName(typeName), step))->name;
+}
+
+void UndoGesture::BeforeChange() {
+    if (!std::exchange(begun, true)) PhysEditor::UndoTakeSnapshot();
+}

@@ -1,0 +1,36 @@
+// What the modes that work on placed objects and their definitions have in common.
+#pragma once
+#include <string>
+
+class EditableObjectBase;
+struct EdMouseEvent;
+
+class ModeTools {
+public:
+    // The ground and the grids; and the same with the level on them.
+    static void RenderEmptyView();
+    static void RenderLevelView();
+
+    // Shows the hint at the cursor, empty for now.
+    static void ShowEmptyCursorText();
+
+    static bool IsOverSidePanel(const EdMouseEvent& event);
+
+    // At zoom 1.
+    static void CentreViewOn(const EditableObjectBase& entity);
+
+    // The definition that stands so many places on in the library, which is a ring.
+    static int StepDefinitionIndex(int index, int step);
+    static void StepDefinition(std::string& typeName, int step);
+};
+
+// Makes all that a held key or a drag changes one step of undo.
+class UndoGesture {
+public:
+    // Call before every change: the first takes the snapshot.
+    void BeforeChange();
+    void End() { begun = false; }
+
+private:
+    bool begun = false;
+};

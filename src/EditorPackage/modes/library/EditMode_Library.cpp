@@ -1,0 +1,196 @@
+// Looking through the library and picking from it.
+#include "EditorPackage/modes/library/EditMode_Library.h"
+
+#include "EditorPackage/modes/multi/EditMode_Multi.h"
+#include "EditorPackage/modes/object/EditMode_Adjust.h"
+#include "EditorPackage/shell/LevelWriter.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/view/PhysObjView.h"
+#include "core/Numbers.h"
+#include "level/Levels.h"
+#include "objects/PhysObjs.h"
+#include "platform/PlainFont.h"
+#include "shell/Game.h"
+
+namespace {
+
+constexpr double cellMargin = 8, captionHeight = 16, captionSize = 10;
+
+void RenderPiece(const PhysObj& definition, const Rectangle& cell, bool selected) {
+    const Rectangle box{cell.x + cellMargin, cell.y + cellMargin, cell.width - 2 * cellMargin,
+                        cell.height - 2 * cellMargin};
+    const double x = box.x + box.width / 2, y = box.y + box.height / 2;
+    PhysObjView::RenderAt(definition, x, y, {.withShapes = true, .fitBox = box});
+    for (int i = 0; i < definition.markers.Count(); ++i)
+        PhysObjView::RenderMarkerAt(definition, x, y, box, i);
+    if (selected) PhysEditor::RenderRectangle(box, 0xff0000, 4);
+}
+
+// A name that would run into the next cell loses its beginning: those of one family differ at the end.
+void AddCaption(std::string_view name, const Rectangle& cell) {
+    std::string text(name);
+    while (!name.empty() && PlainFont().Width(text, captionSize) > cell.width - 1.5 * cellMargin) {
+        name.remove_prefix(1);
+        text = ".." + std::string(name);
+    }
+    PhysEditor::AddInfoText("a", ToInt(cell.x + cellMargin), ToInt(cell.Bottom() - captionHeight), text);
+}
+
+EditMode_Adjust& StartPlacing() {
+    PhysEditor::SetEditMode(PhysEditor::editMode_Adjust);
+    PhysEditor::editModeObj_Adjust->SetSubMode("place");
+    return *PhysEditor::editModeObj_Adjust;
+}
+
+}  // namespace
+
+void EditMode_Library::EnterMode() {
+    ModeTools::ShowEmptyCursorText();
+    AddMenu();
+    UpdateLibraryPieces();  // there may be new templates
+}
+
+void EditMode_Library::ExitMode() {
+    defaultsPopup.Close();
+    PhysEditor::menuBar->RemoveAdded();
+}
+
+void EditMode_Library::InitLibraryFilter() {
+    libraryFilters = LevelWriter::GetLibraryFilters();
+    libraryFilterIndex = 0;
+    grid = {};
+    UpdateLibraryPieces();
+}
+
+void EditMode_Library::NextLibraryFilter() {
+    libraryFilterIndex = (libraryFilterIndex + 1) % libraryFilters.size();
+    grid.library_page = 0;
+    UpdateLibraryPieces();
+}
+
+void EditMode_Library::UpdateLibraryPieces() {
+    const std::string& libraryFilter = libraryFilters[libraryFilterIndex];
+    libraryPieces.clear();
+    for (const Definition& definition : PhysObjs::library.list)
+        if (definition->displayInLibrary &&
+            (libraryFilter.empty() || definition->libraryClass == libraryFilter))
+            libraryPieces.push_back(definition);
+    grid.SetNumEntries(int(isTemplateMode ? Levels::templates.size() : libraryPieces.size()));
+}
+
+void EditMode_Library::Update() {
+    if (KeyReader::Pressed(KeyReader::KEY_T)) {
+        isTemplateMode = !isTemplateMode;
+        UpdateLibraryPieces();
+    }
+    if (KeyReader::Pressed(KeyReader::KEY_C)) ClearSelected();
+    if (KeyReader::Pressed(KeyReader::KEY_ESCAPE)) PlaceSelectedAtRandom();
+    if (KeyReader::Pressed(KeyReader::KEY_DOWN)) grid.TurnPage(1);
+    if (KeyReader::Pressed(KeyReader::KEY_UP)) grid.TurnPage(-1);
+    if (KeyReader::Pressed(KeyReader::KEY_1)) NextLibraryFilter();
+    if (KeyReader::Pressed(KeyReader::KEY_2)) grid.NextLibrarySize();
+}
+
+void EditMode_Library::OnMouseDown(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (isTemplateMode)
+        PickTemplate(event);
+    else
+        Library_PickPiece(event);
+}
+
+void EditMode_Library::OnMouseMove(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    const Definition hovered = GetPieceAtMouse(event);
+    library_hoverPieceName = hovered ? hovered->name : "";
+}
+
+void EditMode_Library::OnRightMouseDown(const EdMouseEvent& event) {
+    EditMode_Base::OnRightMouseDown(event);
+    if (!isTemplateMode) ToggleSelected(GetPieceAtMouse(event));
+}
+
+void EditMode_Library::OnMouseWheel(int delta) {
+    if (delta != 0) grid.TurnPage(delta > 0 ? 1 : -1);
+}
+
+EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEvent& event) const {
+    const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y});
+    if (!entry || libraryPieces.empty() || ModeTools::IsOverSidePanel(event)) return nullptr;
+    return libraryPieces[std::min(*entry, libraryPieces.size() - 1)];
+}
+
+void EditMode_Library::Library_PickPiece(const EdMouseEvent& event) {
+    const Definition definition = GetPieceAtMouse(event);
+    if (!definition) return;
+    if (Game::isRoadGame) {
+        PhysEditor::SetEditMode(PhysEditor::editMode_Road);
+        RoadPlacement::PickSinglePlacementObject(definition->name);
+        return;
+    }
+    EditMode_Adjust& objectMode = StartPlacing();
+    objectMode.PickSinglePlacementObject(std::make_shared<EdPlacementObj>(definition->name));
+    objectMode.OnMouseMove({event.x, event.y});  // so that it hangs at the cursor at once
+}
+
+void EditMode_Library::PickTemplate(const EdMouseEvent& event) {
+    if (ModeTools::IsOverSidePanel(event)) return;
+    PhysEditor::SetEditMode(PhysEditor::editMode_Multi);
+    if (const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y}))
+        PhysEditor::editModeObj_Multi->AddTemplate(*Levels::templates[*entry]);
+}
+
+void EditMode_Library::PlaceSelectedAtRandom() const {
+    if (selectedObjects.empty()) return;
+    EditMode_Adjust& objectMode = StartPlacing();
+    for (const Definition& definition : selectedObjects)
+        objectMode.AddPlacementObjectToList(std::make_shared<EdPlacementObj>(definition->name));
+    objectMode.PickRandomPlacementObject();
+}
+
+void EditMode_Library::Render() {
+    PhysEditor::menuBar->UpdateMenus();
+    PhysEditor::FillView(0x6040c0);
+    grid.RenderLines();
+    if (isTemplateMode) return;
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) {
+        const Definition& definition = libraryPieces[size_t(i)];
+        RenderPiece(*definition, grid.GetCell(i), IsInSelectedList(definition));
+    }
+}
+
+std::string EditMode_Library::GetHudName() const {
+    return "Library Page " + std::to_string(grid.library_page + 1) + " / " +
+           std::to_string(grid.GetNumLibraryPages()) + "     " + library_hoverPieceName;
+}
+
+int EditMode_Library::RenderHud(int x, int y) {
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
+        AddCaption(isTemplateMode ? Levels::templates[size_t(i)]->id : libraryPieces[size_t(i)]->name,
+                   grid.GetCell(i));
+
+    // Side by side, for the cells begin right below.
+    const std::string help[] = {
+        "1: Filter [" + libraryFilters[libraryFilterIndex] + "] " + std::to_string(libraryFilterIndex + 1) +
+            "/" + std::to_string(libraryFilters.size()),
+        "2: Scale " + std::to_string(grid.librarySizeIndex + 1) + "/" +
+            std::to_string(LibraryGrid::numLibrarySizes),
+        "C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"};
+    constexpr int gap = 24;
+    int height = 0;
+    for (const std::string& text : help) {
+        height = PhysEditor::AddInfoText("a", x, y, text);
+        x += ToInt(PlainFont().Width(text, captionSize)) + gap;
+    }
+    return y + height;
+}
+
+bool EditMode_Library::SaveXML() {
+    if (isTemplateMode)
+        PhysEditor::SaveTemplates();
+    else
+        PhysEditor::SaveObjectDefinitions();
+    return true;
+}
+
+const EditModeRow libraryMode{PhysEditor::editMode_Library, PhysEditor::editModeObj_Library};

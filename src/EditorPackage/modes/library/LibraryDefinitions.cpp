@@ -1,0 +1,150 @@
+// Selecting definitions in the library, and changing, duplicating and deleting them.
+#include <algorithm>
+
+#include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "EditorPackage/modes/library/EditMode_Library.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
+#include "level/Levels.h"
+#include "objects/PhysObjs.h"
+#include "platform/Xml.h"
+
+namespace {
+
+// Calls back with each level's list of objects, then with that of its road, and with the level's place. The
+// snapshots hold objects by their old names, so the history ends here.
+template <class Change>
+void ChangeObjectsOfAllLevels(Change change) {
+    for (size_t i = 0; i < Levels::list.size(); ++i) {
+        Level& level = *Levels::list[i];
+        change(level.instances, i);
+        if (level.roadLayout) change(level.roadLayout->GetObjects(), i);
+    }
+    PhysEditor::undoList.clear();
+}
+
+void RenameInstances(const std::string& oldName, const std::string& newName) {
+    int count = 0;
+    ChangeObjectsOfAllLevels([&](auto& objects, size_t level) {
+        for (const auto& obj : objects) {
+            if (obj->typeName != oldName) continue;
+            obj->typeName = newName;
+            EdConsole::AddText("renamed " + newName + " in level: " + std::to_string(level));
+            ++count;
+        }
+    });
+    EdConsole::AddText("renamed " + std::to_string(count) + " objects");
+}
+
+void RemoveInstances(const std::string& name) {
+    ChangeObjectsOfAllLevels([&](auto& objects, size_t) {
+        std::erase_if(objects, [&](const auto& obj) { return obj->typeName == name; });
+    });
+}
+
+// Says so when it isn't.
+bool IsNameFree(const std::string& name) {
+    if (!PhysObjs::library.FindByName(name)) return true;
+    EdConsole::AddText("Can't change name, object already exists: " + name);
+    return false;
+}
+
+// A new name holds whatever the answer to the question.
+bool VerifyParameterChange(const std::string& currentName, const std::string& parameter,
+                           const std::string& value) {
+    if (parameter != "po_name") return true;
+    if (!IsNameFree(value)) return false;
+    EdModalDialog::Start("Rename instances in ALL levels?", currentName + "->" + value,
+                         [currentName, value](const EdModalDialogResult& result) {
+                             if (result.yes) RenameInstances(currentName, value);
+                         });
+    return true;
+}
+
+}  // namespace
+
+bool EditMode_Library::IsInSelectedList(const Definition& definition) const {
+    return std::ranges::find(selectedObjects, definition) != selectedObjects.end();
+}
+
+void EditMode_Library::ToggleSelected(const Definition& definition) {
+    if (!definition) return;
+    if (std::erase(selectedObjects, definition) == 0) selectedObjects.push_back(definition);
+    SetSelectedParameters();
+}
+
+void EditMode_Library::ClearSelected() {
+    selectedObjects.clear();
+    SetSelectedParameters();
+}
+
+void EditMode_Library::SetSelectedParameters() {
+    if (selectedObjects.empty()) return EditParams::ClearParameterListBox();
+    const auto selectedParameters = std::make_shared<ObjParameters>();
+    for (const Definition& definition : selectedObjects) {
+        definition->SetObjParameters();
+        selectedParameters->AddMultiParameters(&definition->objParameters);
+    }
+    EditParams::AddParameterListBox(selectedParameters,
+                                    [this](ObjParameter& edited) { ParameterChanged(edited); });
+}
+
+void EditMode_Library::ParameterChanged(const ObjParameter& parameter) {
+    const std::string value = parameter.value.value_or("");
+    for (const Definition& definition : selectedObjects) {
+        ObjParameters& own = definition->objParameters;
+        if (own.Exists(parameter.name) && VerifyParameterChange(definition->name, parameter.name, value))
+            own.SetParam(parameter.name, value);
+        definition->SetFromObjParameters();
+    }
+    SetSelectedParameters();
+}
+
+void EditMode_Library::AddMenu() {
+    PhysEditor::menuBar->StartAdd();
+    ButtonMenu& menu = PhysEditor::menuBar->AddMenu("LIBRARY");
+    menu.AddButton("Edit Defaults", [this] {
+        if (selectedObjects.size() == 1) defaultsPopup.StartPopup(PhysEditor::editorClip);
+    });
+    menu.AddButton("Duplicate Selected", [this] { DuplicateSelected(); });
+    menu.AddButton("Delete Selected", [this] { DeleteSelected(); });
+}
+
+void EditMode_Library::DuplicateSelected() {
+    if (selectedObjects.size() != 1) return;
+    EdModalDialog::Start("Enter Duplicate Name", selectedObjects[0]->name + "_clone",
+                         [this](const EdModalDialogResult& result) {
+                             if (result.yes) AddDuplicate(result.resultString);
+                         });
+}
+
+void EditMode_Library::AddDuplicate(const std::string& name) {
+    if (selectedObjects.size() != 1 || !IsNameFree(name)) return;
+    const Definition copy = std::make_shared<PhysObj>();
+    copy->FromXml(XmlDocument(selectedObjects[0]->ToXML()).Root());
+    copy->name = name;
+
+    std::vector<Definition>& list = PhysObjs::library.list;
+    const auto source = std::ranges::find(list, selectedObjects[0]);
+    list.insert(source == list.end() ? source : source + 1, copy);
+    InitLibraryFilter();
+    selectedObjects = {copy};
+    SetSelectedParameters();
+}
+
+void EditMode_Library::DeleteSelected() {
+    const std::vector<Definition> deleted = selectedObjects;
+    for (const Definition& definition : deleted) {
+        EdConsole::AddText("deleted " + std::to_string(PhysObjs::library.FindIndexByName(definition->name)));
+        PhysObjs::library.Remove(definition.get());
+    }
+    ClearSelected();
+    UpdateLibraryPieces();
+    EdModalDialog::Start("Remove instances in ALL levels?", "",
+                         [this, deleted](const EdModalDialogResult& result) {
+                             if (!result.yes) return;
+                             for (const Definition& definition : deleted) RemoveInstances(definition->name);
+                             InitLibraryFilter();
+                         });
+}

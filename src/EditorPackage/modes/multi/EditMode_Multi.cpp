@@ -1,0 +1,62 @@
+#include "EditorPackage/modes/multi/EditMode_Multi.h"
+
+#include "EditorPackage/shell/PhysEditor.h"
+
+namespace {
+
+constexpr uint32_t white = 0xffffff;
+constexpr double pivotRadius = 10;  // pixels
+
+const std::vector<std::string> help = {"Click Objects To Select / unselect",
+                                       "CTRL: drag selected",
+                                       "R: rotate selected",
+                                       "Q: Clear All Selected",
+                                       "A: Select All",
+                                       "C: Copy Selection",
+                                       "V: Paste Selection",
+                                       "L: Set All SELECTED Objects Default Layers",
+                                       "Shift-L: Set All Objects Default Layers (ALL LEVELS!)",
+                                       "S: Select all with same library class",
+                                       "J: Jiggle (randomise) selected objects",
+                                       "X: Xflip selected objects",
+                                       "D: Duplicate selection",
+                                       "T: make template from selection",
+                                       "Home: Centre on selection"};
+
+}  // namespace
+
+void EditMode_Multi::EnterMode() {
+    ModeTools::ShowEmptyCursorText();
+    SetSubMode("null");
+    ForgetEntities();
+    AddMenus();
+}
+
+void EditMode_Multi::ExitMode() {
+    PhysEditor::menuBar->RemoveAdded();
+}
+
+void EditMode_Multi::Render() {
+    PhysEditor::menuBar->UpdateMenus();
+    ModeTools::RenderLevelView();
+    if (hoveredObj) EdEntity::RenderHighlighted(*hoveredObj, EdObj::HIGHLIGHT_HOVER);
+    for (const EntityPtr& entity : selectedObjects)
+        EdEntity::RenderHighlighted(*entity, EdObj::HIGHLIGHT_SELECTED);
+
+    if (subMode == "dragbox") {
+        const Rectangle box = PhysEditor::GetMapPosRect(GetDragRectangle());
+        PhysEditor::FillRectangle(box, white, 0.4);
+        PhysEditor::RenderRectangle(box, white);
+    }
+    if (subMode == "dragrot" && dragFrom) {
+        const Point centre = PhysEditor::GetMapPos(pivot);
+        PhysEditor::RenderCircle(centre.x, centre.y, pivotRadius, white);
+    }
+}
+
+int EditMode_Multi::RenderHud(int x, int y) {
+    y = PhysEditor::AddInfoLines(x, y, help);
+    return hoveredObj ? PhysEditor::AddInfoLines(x, y, {"Hovered: " + hoveredObj->GetEditorHoverName()}) : y;
+}
+
+const EditModeRow multiMode{PhysEditor::editMode_Multi, PhysEditor::editModeObj_Multi};

@@ -1,0 +1,161 @@
+// The menus of the mode for several things, and what they and the keys do to the selection.
+#include <numbers>
+
+#include "EditorPackage/modes/multi/EditMode_Multi.h"
+#include "EditorPackage/shell/GameLayerDefaults.h"
+#include "EditorPackage/shell/HeldKeys.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "core/Utils.h"
+#include "objects/PhysObjs.h"
+
+namespace {
+
+struct Move {
+    EntityPtr entity;
+    Point by;
+};
+
+// Objects take the ends of their distance joints along, but not those of a joint that moves itself.
+void MoveTogether(const std::vector<Move>& moves) {
+    std::vector<std::pair<EdJoint*, EdJoint>> movedJoints;
+    for (const Move& move : moves) {
+        auto* joint = dynamic_cast<EdJoint*>(move.entity.get());
+        if (joint) movedJoints.emplace_back(joint, *joint).second.MoveBy(move.by.x, move.by.y);
+    }
+    for (const Move& move : moves) EdEntity::MoveBy(*move.entity, move.by.x, move.by.y);
+    for (const auto& [joint, moved] : movedJoints) *joint = moved;
+}
+
+bool HasCentreHandle(const EditableObjectBase& entity) {
+    const auto* joint = dynamic_cast<const EdJoint*>(&entity);
+    return !joint || joint->type == EdJoint::Type_Rev || joint->type == EdJoint::Type_Distance;
+}
+
+std::vector<std::string> GetNamesOfClass(const std::string& libraryClass) {
+    std::vector<std::string> names;
+    for (const auto& definition : PhysObjs::library.list)
+        if (definition->libraryClass == libraryClass) names.push_back(definition->name);
+    return names;
+}
+
+}  // namespace
+
+void EditMode_Multi::AddMenus() {
+    const MenuTest one = EnabledWhile([this] { return !selectedObjects.empty(); });
+    const MenuTest two = EnabledWhile([this] { return selectedObjects.size() >= 2; });
+    PhysEditor::menuBar->StartAdd();
+
+    ButtonMenu& position = PhysEditor::menuBar->AddMenu("POSITION");
+    position.AddButton(
+        "X-Flip", [this] { XFlipSelected(); }, one);
+    position.AddButton(
+        "Rotate 90 cw", [this] { Rotate90(); }, one);
+
+    ButtonMenu& align = PhysEditor::menuBar->AddMenu("ALIGN");
+    align.AddButton(
+        "Align X", [this] { LineUp(&Point::x, false); }, two);
+    align.AddButton(
+        "Space X from 2", [this] { LineUp(&Point::x, true); }, two);
+    align.AddButton(
+        "Align Y", [this] { LineUp(&Point::y, false); }, two);
+    align.AddButton(
+        "Space Y from 2", [this] { LineUp(&Point::y, true); }, two);
+
+    ButtonMenu& tools = PhysEditor::menuBar->AddMenu("TOOLS");
+    tools.AddButton(
+        "Variable Sequence", [this] { StartVariableSequence(); }, two);
+    tools.AddButton(
+        "RandomScale", [this] { StartRandomScale(); }, one);
+    tools.AddButton(
+        "Select All with libclass", [this] { SelectAllWithSameLibClass(); }, one);
+    tools.AddButton(
+        "Randomise using libclass", [this] { RandomiseSelectedObjectsUsingLibClass(); }, one);
+    tools.AddButton(
+        "Centre On Selection", [this] { CentreOnObjectCurrentObject(); }, one);
+}
+
+void EditMode_Multi::MoveSelected(double dx, double dy) {
+    std::vector<Move> moves;
+    for (const EntityPtr& entity : selectedObjects) moves.push_back({entity, {dx, dy}});
+    MoveTogether(moves);
+}
+
+void EditMode_Multi::StepMoveSelected(double dx, double dy) {
+    const double step = HeldKeys::Control() ? 10 : 1;
+    MoveSelected(dx * step, dy * step);
+}
+
+void EditMode_Multi::XFlipSelected() {
+    for (const EntityPtr& entity : selectedObjects) entity->SelfXFlip();
+    SetSelectedParameters();
+}
+
+void EditMode_Multi::Rotate90() {
+    PhysEditor::UndoTakeSnapshot();
+    for (const EntityPtr& entity : selectedObjects) {
+        const Point centre = entity->GetCentreHandle();
+        entity->RotateBy(centre.x, centre.y, std::numbers::pi / 2);
+        EdConsole::AddText(entity->GetEditorHoverName() + " rotated 90 degrees");
+    }
+    SetSelectedParameters();
+}
+
+void EditMode_Multi::LineUp(Axis axis, bool spaced) {
+    EntityList entities = selectedObjects;
+    std::erase_if(entities, [](const EntityPtr& entity) { return !HasCentreHandle(*entity); });
+    if (entities.size() < 2) return;
+
+    const double first = entities[0]->GetCentreHandle().*axis;
+    const double step = spaced ? entities[1]->GetCentreHandle().*axis - first : 0;
+    std::vector<Move> moves;
+    for (const EntityPtr& entity : entities) {
+        Point by;
+        by.*axis = first + double(moves.size()) * step - entity->GetCentreHandle().*axis;
+        moves.push_back({entity, by});
+    }
+    PhysEditor::UndoTakeSnapshot();
+    MoveTogether(moves);
+}
+
+void EditMode_Multi::CentreOnObjectCurrentObject() {
+    if (selectedObjects.size() != 1) return;
+    ModeTools::CentreViewOn(*selectedObjects[0]);
+    EdConsole::AddText("Centred on " + selectedObjects[0]->GetEditorHoverName());
+}
+
+void EditMode_Multi::RandomiseSelectedObjectsUsingLibClass() {
+    for (const EdObjPtr& obj : GetSelectedEdObjs())
+        if (const PhysObj* definition = obj->GetDefinition())
+            obj->typeName = Utils::RandElement(GetNamesOfClass(definition->libraryClass));
+    EdConsole::AddText("Randomised selected objects using lib classes");
+}
+
+void EditMode_Multi::SetDefaultGameLayers() {
+    GameLayerDefaults::SetDefaultGameLayers(selectedObjects);
+    SetSelectedParameters();
+    EdConsole::AddText("Default game layers set on this level");
+}
+
+void EditMode_Multi::SetAllLevelsAllObjectsDefaultGameLayers() {
+    GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers();
+    ClearSelected();
+}
+
+void EditMode_Multi::DeleteSelectedObjects() {
+    if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
+    for (const EntityPtr& entity : selectedObjects) {
+        PhysEditor::DeleteObject(entity.get());
+        if (entity->classType != "joint") PhysEditor::UpdateJoints_ObjectDeleted(entity->id);
+    }
+    EdConsole::AddText(std::to_string(selectedObjects.size()) + " objects deleted");
+    LineSelection::ClearLineSelection();
+    ForgetEntities();
+}
+
+void EditMode_Multi::ClearLevel() {
+    PhysEditor::UndoTakeSnapshot();
+    PhysEditor::RemoveEverything();
+    ForgetEntities();
+    EdConsole::AddText("Level cleared");
+}

@@ -1,0 +1,100 @@
+// The mouse in the object mode.
+#include <cstdlib>
+
+#include "EditorPackage/modes/object/EditMode_Adjust.h"
+#include "EditorPackage/shell/HeldKeys.h"
+#include "EditorPackage/shell/PhysEditor.h"
+
+namespace {
+
+constexpr double scalePerPixel = 0.01;  // a turn is one degree a pixel
+constexpr int pixelsPerDefinition = 10;
+constexpr double wheelTurn = 45, wheelScale = 0.1;
+
+}  // namespace
+
+void EditMode_Adjust::OnMouseDown(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (ModeTools::IsOverSidePanel(event)) return;
+    if (subMode == "place") return PlaceObject();
+    StartDrag();
+    if (subMode == "dragpos" && currentAdjustObject) drag.BeforeChange();
+}
+
+void EditMode_Adjust::OnMouseUp(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (IsPlacing()) SetSubMode("place");
+    if (subMode.starts_with("drag")) SetSubMode("edit");
+}
+
+void EditMode_Adjust::OnMouseMove(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (subMode == "place") PieceToCursor();
+    if (!event.buttonDown) return;
+    if (!dragging) return StartDrag();  // the key came after the button
+    if (currentPlacementObject) DragPiece(*currentPlacementObject);
+    if (currentAdjustObject && subMode.starts_with("drag")) DragSelection(*currentAdjustObject);
+}
+
+void EditMode_Adjust::OnRightMouseDown(const EdMouseEvent& event) {
+    EditMode_Base::OnRightMouseDown(event);
+    if (!ModeTools::IsOverSidePanel(event)) PickEditPiece();
+}
+
+void EditMode_Adjust::OnMouseWheel(int delta) {
+    if (delta == 0) return;
+    const int step = delta > 0 ? 1 : -1;
+    if (currentAdjustObject) {
+        PhysEditor::UndoTakeSnapshot();
+        ModeTools::StepDefinition(currentAdjustObject->typeName, step);
+    }
+    if (!currentPlacementObject) return;
+    if (HeldKeys::Control())
+        currentPlacementObject->rot += wheelTurn * delta;
+    else if (HeldKeys::Shift())
+        currentPlacementObject->scale += wheelScale * delta;
+    else
+        ModeTools::StepDefinition(currentPlacementObject->typeName, step);
+}
+
+void EditMode_Adjust::PieceToCursor() {
+    if (!currentPlacementObject) return;
+    currentPlacementObject->xpos = mxs;
+    currentPlacementObject->ypos = mys;
+}
+
+void EditMode_Adjust::StartDrag() {
+    dragging = true;
+    drag.End();
+    currentAdjustObject_mouseX = subMode == "dragpos" ? mxs : mx;
+    currentAdjustObject_mouseY = mys;
+}
+
+void EditMode_Adjust::DragPiece(EdPlacementObj& piece) {
+    const int dx = mx - currentAdjustObject_mouseX;
+    if (subMode == "place_rot")
+        piece.rot += dx;
+    else if (subMode == "place_scale")
+        piece.scale += dx * scalePerPixel;
+    else if (subMode == "place_change" && std::abs(dx) > pixelsPerDefinition)
+        ModeTools::StepDefinition(piece.typeName, dx > 0 ? 1 : -1);
+    else
+        return;
+    currentAdjustObject_mouseX = mx;
+}
+
+void EditMode_Adjust::DragSelection(EdObj& obj) {
+    drag.BeforeChange();
+    if (subMode == "dragpos") {
+        EdEntity::MoveBy(obj, double(mxs) - currentAdjustObject_mouseX,
+                         double(mys) - currentAdjustObject_mouseY);
+        currentAdjustObject_mouseX = mxs;
+        currentAdjustObject_mouseY = mys;
+        return;
+    }
+    const int dx = mx - std::exchange(currentAdjustObject_mouseX, mx);
+    if (subMode == "dragrot")
+        obj.rot += dx;
+    else
+        obj.scale += dx * scalePerPixel;
+}

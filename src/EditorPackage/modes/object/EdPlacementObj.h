@@ -1,0 +1,19 @@
+// What the object mode holds at the cursor and stamps into the level with each click.
+#pragma once
+#include <optional>
+#include <string>
+
+#include "level/ObjParameters.h"
+
+struct EdPlacementObj {
+    explicit EdPlacementObj(std::string name = "", std::optional<ObjParameters> parameters = {})
+        : typeName(std::move(name)), objParameters(std::move(parameters)) {}
+
+    std::string typeName;                        // the definition
+    std::optional<ObjParameters> objParameters;  // in place of the definition's defaults
+    double xpos = 0, ypos = 0;
+    double xoff = 0, yoff = 0;  // of its picture
+    double rot = 0;             // degrees
+    double scale = 1;
+    bool isXFlipped = false;
+};
