@@ -23,6 +23,6 @@ using JointInitFunctions =
 // Under an init function's name with "_EDITOR" appended: what the road editor shows beside such an object.
 struct EditorPreviewItem {
     std::string name;     // of a definition
-    double x = 0, z = 0;  // from the object
+    double x = 0, z = 0;  // x across the road, z from the object
 };
 using EditorPreviewFunctions = NameTable<std::function<std::vector<EditorPreviewItem>(GameObj&)>>;

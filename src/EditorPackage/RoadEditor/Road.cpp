@@ -21,12 +21,13 @@ void Road::InitOnce() {
 void Road::InitForLevel(int laps) {
     infoZones.clear();
     Level* level = Levels::GetCurrent();
-    if (level && level->roadLayout) CreateRoadFromBlocks(*level->roadLayout, laps);
+    RoadLayout none;
+    CreateRoadFromBlocks(level && level->roadLayout ? *level->roadLayout : none, laps);
 }
 
 void Road::CreateRoadFromBlocks(RoadLayout& layout, int laps) {
     Utils::RandSetSeed(layout.randSeed);
-    lapLength = layout.GetHighestZ();
+    lapLength = std::min(layout.GetHighestZ(), longestLap);
     roadSegs.assign(size_t(lapLength) * size_t(laps), RoadSeg());
     absHeightHelpers.clear();
     lastAlternateBillboardSide = false;

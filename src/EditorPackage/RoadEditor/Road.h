@@ -33,7 +33,7 @@ public:
     // Makes the renderer.
     void InitOnce();
 
-    // Builds the current level's road.
+    // Builds the current level's road; a level without one gets an empty road.
     void InitForLevel(int laps = 1);
 
     // Applies the layout's blocks in their order. One layout always gives one road.
@@ -42,6 +42,7 @@ public:
     // Takes away the billboards that are walls, and what keeps riders on the road.
     void RemoveWalls();
 
+    static constexpr int longestLap = 250000;  // half an hour's ride; what lies beyond isn't built
     int GetLapLength() const { return lapLength; }
     RoadRender* GetRenderer() const { return renderer.get(); }
 

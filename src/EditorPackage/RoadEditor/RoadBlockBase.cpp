@@ -16,8 +16,9 @@ std::string RoadBlockBase::GetXMLString() {
 void RoadBlockBase::FromXML(const XmlElement& element) {
     type = XmlHelper::GetAttrString(element.Attribute("btype"));
     groupID = XmlHelper::GetAttrInt(element.Attribute("id"), -1);
-    z0 = XmlHelper::GetAttrInt(element.Attribute("z"));
-    len = XmlHelper::GetAttrInt(element.Attribute("dist"), 100);
+    constexpr int farthest = 1000000000;  // sums of two stay in range
+    z0 = std::clamp(XmlHelper::GetAttrInt(element.Attribute("z")), -farthest, farthest);
+    len = std::clamp(XmlHelper::GetAttrInt(element.Attribute("dist"), 100), -farthest, farthest);
     active = XmlHelper::GetAttrString(element.Attribute("active"), "true") == "true";
     z1 = z0 + len;
     objParameters.ValuesFromString(XmlHelper::GetAttrString(element.Attribute("params")));
@@ -36,6 +37,7 @@ void RoadBlockBase::CopyFrom(const RoadBlockBase& other) {
 void RoadBlockBase::CopyParameters(const RoadBlockBase& other) {
     active = other.active;
     objParameters = other.objParameters;
+    OnLoaded();
 }
 
 std::pair<int, int> RoadBlockBase::GetRange(const Road& road) const {

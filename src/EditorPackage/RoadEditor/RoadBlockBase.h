@@ -1,10 +1,12 @@
 // A stretch of the road that sets one aspect of it: its width, its bend, its roadside … Each kind is a class
 // of its own, with a row in RoadLayout.cpp and its settings in RoadBlockParameters.cpp; this base does
-// nothing to the road.
+// nothing to the road. How a kind is edited stands in EditorPackage/road/blocks/.
 #pragma once
+#include <optional>
 #include <string>
 #include <utility>
 
+#include "core/Rectangle.h"
 #include "level/ObjParameters.h"
 
 class Road;
@@ -22,9 +24,9 @@ public:
     void FromXML(const XmlElement& element);
     virtual void CopyFrom(const RoadBlockBase& other);
     void CopyParameters(const RoadBlockBase& other);
-    void Reset() { objParameters.SetAllDefaults(); }
+    virtual void Reset() { objParameters.SetAllDefaults(); }
 
-    // Called when the block has been read.
+    // Called when the parameters have been read or replaced.
     virtual void OnLoaded() {}
 
     // How a block shapes the road: once a lap, with z0 and z1 moved to that lap …
@@ -38,6 +40,7 @@ public:
     int len = 40000;
     bool active = true;  // an inactive block counts for the road's length alone
     ObjParameters objParameters;
+    std::optional<Rectangle> currentDisplayRectangle;  // where the road editor has last drawn it
 
 protected:
     explicit RoadBlockBase(std::string kind) : type(std::move(kind)) {}

@@ -1,5 +1,7 @@
 #include "EditorPackage/RoadEditor/RoadBlock_Bend.h"
 
+#include <cmath>
+
 #include "EditorPackage/RoadEditor/Road.h"
 
 RoadBlock_Bend::RoadBlock_Bend() : RoadBlockBase("bend") {
@@ -12,6 +14,7 @@ double RoadBlock_Bend::GetBlockChangeX() const {
 
 void RoadBlock_Bend::CreateRoadSegment(Road& road) {
     const double change = GetBlockChangeX();
+    if (!std::isfinite(change)) return;
     const auto [first, end] = GetRange(road);
     for (int z = first; z < end; ++z) road.roadSegs[size_t(z)].changeX = change;
 }

@@ -14,7 +14,7 @@ namespace {
 // elsewhere.
 class Planter {
 public:
-    Planter(Road& builtRoad, const ObjParameters& settings, int z0, int z1)
+    Planter(Road& builtRoad, const ObjParameters& settings, int64_t z0, int64_t z1)
         : road(builtRoad),
           group(RoadData::GetBillboardGroupByName(settings.GetValueString("bb_type"))),
           side(settings.GetValueString("bb_side")),
@@ -24,7 +24,7 @@ public:
           absoluteHeight(settings.GetValueBoolean("bb_absy")),
           frequency(settings.GetValueInt("bb_freq")),
           jitter(settings.GetValueInt("bb_zrand")),
-          start(std::max(z0 + settings.GetValueInt("bb_zoffset"), 0)),
+          start(std::max(z0 + settings.GetValueInt("bb_zoffset"), int64_t{0})),
           end(z1 + settings.GetValueInt("bb_zoffset")),
           scale(settings.GetValueNumber("bb_scale")),
           scaleRange(settings.GetValueNumber("bb_scalerand")),
@@ -35,8 +35,10 @@ public:
           y1(settings.GetValueNumber("bb_y1")) {}
 
     void Plant() {
-        if (!group || side == "none" || frequency <= 0) return;
-        for (int z = start; z < end; z += frequency) {
+        if (!group || side == "none" || frequency <= 0 || road.roadSegs.empty()) return;
+        // What lies behind the road piles up on its last segment, but not without end.
+        const int64_t limit = std::min(end, int64_t(road.roadSegs.size()) + Road::longestLap);
+        for (int64_t z = start; z < limit; z += frequency) {
             const std::string name = ChooseMember();
             const BillboardDef* billboard = RoadData::GetBillboardByName(name);
             if (!billboard) return;
@@ -55,8 +57,8 @@ private:
         return names.empty() ? "" : names[next++ % names.size()];
     }
 
-    void PlantAt(int z, const BillboardDef& billboard, int index) {
-        const int position = Jitter(z);
+    void PlantAt(int64_t z, const BillboardDef& billboard, int index) {
+        const int64_t position = Jitter(z);
         RoadObj obj;
         obj.billboard = &billboard;
         obj.type = index;
@@ -80,7 +82,7 @@ private:
             road.lastAlternateBillboardSide = !road.lastAlternateBillboardSide;
         } else if (side == "both") {
             AddOutside(obj, position, 1, x, flipRight);
-            const int opposite = Jitter(position);
+            const int64_t opposite = Jitter(position);
             obj.scale = DrawScale(z);
             const double oppositeX = Utils::RandBetweenFloat_Seeded(x0, x1);
             obj.ypos = -Utils::RandBetweenFloat_Seeded(y0, y1);
@@ -89,27 +91,28 @@ private:
     }
 
     // Somewhat further along the road, but inside the block and on the road.
-    int Jitter(int z) const {
+    int64_t Jitter(int64_t z) const {
         if (jitter != 0) z = std::max(std::min(z + Utils::RandBetweenInt_Seeded(0, jitter), end - 1), start);
         return z;
     }
 
-    double DrawScale(int z) const {
-        if (scaleMode == "incremental") return scale + (scaleRange - scale) * (z - start) / (end - start);
+    double DrawScale(int64_t z) const {
+        if (scaleMode == "incremental")
+            return scale + (scaleRange - scale) * double(z - start) / double(end - start);
         if (scaleMode != "normal" || scaleRange == 0) return scale;
         return scale + Utils::RandBetweenFloat_Seeded(-scaleRange, scaleRange);
     }
 
     // Outward from the road's edge; `direction` is -1 on the left and 1 on the right.
-    void AddOutside(RoadObj obj, int z, int direction, double x, bool flip) {
-        z = std::min(z, int(road.roadSegs.size()) - 1);
+    void AddOutside(RoadObj obj, int64_t z, int direction, double x, bool flip) {
+        z = std::min(z, std::ssize(road.roadSegs) - 1);
         Add(obj, z, direction * (road.roadSegs[size_t(z)].width + x), flip);
     }
 
-    void Add(RoadObj obj, int z, double x, bool flip) {
-        z = std::min(z, int(road.roadSegs.size()) - 1);
+    void Add(RoadObj obj, int64_t z, double x, bool flip) {
+        z = std::min(z, std::ssize(road.roadSegs) - 1);
         obj.xpos = x;
-        obj.zpos = z;
+        obj.zpos = double(z);
         obj.xflip = flip;
         road.roadSegs[size_t(z)].AddObj(obj);
     }
@@ -120,7 +123,8 @@ private:
     bool sequential;
     std::string scaleMode;
     bool randomFlip, absoluteHeight;
-    int frequency, jitter, start, end;
+    int frequency, jitter;
+    int64_t start, end;  // wide, since any number may be typed for what is added to them
     double scale, scaleRange, visibleShare, x0, x1, y0, y1;
     size_t next = 0;
 };

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr const char* levelRoad = "0+0+10+0.5+0+10+0.7+0+10+1+0+10";
+
 // How far the slope may turn from one segment to the next, in radians: 0.4 degrees without smoothing, 40 with
 // all of it.
 double GetTurnRate(double smoothing) {
@@ -22,13 +24,19 @@ double GetTurnRate(double smoothing) {
 RoadBlock_SplineHeight::RoadBlock_SplineHeight() : RoadBlockBase("splineheight") {
     objParameters.Add("splineheight_type");
     objParameters.Add("splineheight_scale");
-    objParameters.Add("splineheight_data", "0+0+10+0.5+0+10+0.7+0+10+1+0+10");
+    objParameters.Add("splineheight_data", levelRoad);
     PointsFromSplineData();
 }
 
 void RoadBlock_SplineHeight::CopyFrom(const RoadBlockBase& other) {
     RoadBlockBase::CopyFrom(other);
     if (const auto* hills = dynamic_cast<const RoadBlock_SplineHeight*>(&other)) points = hills->points;
+}
+
+void RoadBlock_SplineHeight::Reset() {
+    RoadBlockBase::Reset();
+    objParameters.SetParam("splineheight_data", levelRoad);
+    PointsFromSplineData();
 }
 
 void RoadBlock_SplineHeight::PointsFromSplineData() {
@@ -52,7 +60,7 @@ void RoadBlock_SplineHeight::CreateRoadSegment(Road& road) {
     const bool readable = std::ranges::all_of(points, [](const ControlPoint& point) {
         return std::isfinite(point.x) && std::isfinite(point.y) && std::isfinite(point.smoothing);
     });
-    if (points.size() >= 4 && readable) MakeSlope(road);
+    if (points.size() >= 4 && readable && z0 >= -Road::longestLap) MakeSlope(road);
 }
 
 void RoadBlock_SplineHeight::MakeSlope(Road& road) const {
@@ -66,7 +74,7 @@ void RoadBlock_SplineHeight::MakeSlope(Road& road) const {
         }
         ++z;
         height += std::tan(angle);
-        const double target = std::atan2(points[to].y - height, place(points[to]) - z);
+        const double target = std::atan2(points[to].y - height, double(place(points[to])) - z);
         angle = Utils::MoveNumberAtoB(angle, target, GetTurnRate(points[from].smoothing));
         if (z >= place(points[to])) {
             to = std::min(to + 1, points.size() - 1);

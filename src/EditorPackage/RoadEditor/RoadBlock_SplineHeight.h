@@ -13,6 +13,7 @@ public:
     RoadBlock_SplineHeight();
 
     void CopyFrom(const RoadBlockBase& other) override;
+    void Reset() override;
     void OnLoaded() override { PointsFromSplineData(); }
     void CreateRoadSegment(Road& road) override;
 
@@ -23,6 +24,12 @@ public:
         double x, y, smoothing;
     };
     std::vector<ControlPoint> points;
+
+    // For the road editor.
+    int selectedPointIndex = -1;
+    enum class DragMode { Place, Smoothing } dragMode = DragMode::Place;
+    double oldx = 0;  // of the mouse
+    int preDragSpaceZ1 = 0;
 
 private:
     void MakeSlope(Road& road) const;

@@ -1,6 +1,7 @@
 #include "EditorPackage/RoadEditor/RoadBlocks.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
@@ -15,10 +16,12 @@ RoadBlock_Width::RoadBlock_Width() : RoadBlockBase("width") {
 
 void RoadBlock_Width::CreateRoadSegment(Road& road) {
     const double width = objParameters.GetValueNumber("width_width");
+    const double ramp = objParameters.GetValueNumber("width_changeDist");
+    if (!std::isfinite(width) || !std::isfinite(ramp)) return;
     const auto [first, end] = GetRange(road);
     for (int z = first; z < end; ++z) road.roadSegs[size_t(z)].width = width;
 
-    const int start = std::max(ToInt(z0 - objParameters.GetValueNumber("width_changeDist")), 0);
+    const int start = std::max(ToInt(z0 - ramp), 0);
     if (start >= z0 || z0 >= int(road.roadSegs.size())) return;
     double running = road.roadSegs[size_t(start)].width;
     const double step = (road.roadSegs[size_t(z0)].width - running) / (z0 - start);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "EditorPackage/RoadEditor/Road.h"
 #include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -174,7 +175,6 @@ void RoadData::InitOnce() {
 }
 
 void RoadData::UpdateVars() {
-    constexpr int longestView = 3990;  // the renderer's draw records, less those beyond the end
     const auto whole = [](const char* name) { return ToInt(Vars::GetVarAsNumber(name)); };
     roadWidthMultiplier = Vars::GetVarAsNumber("road_width_multiplier");
     textureZScale = Vars::GetVarAsNumber("road_texture_zscale");
@@ -184,7 +184,8 @@ void RoadData::UpdateVars() {
     billboardMaxZ = whole("road_billboard_maxz");
     billboardFadeRangeZ = whole("road_billboard_fade_range");
     realZStep = whole("road_realzstep");
-    numSegsToRender = std::clamp(whole("road_num_segments"), 4, longestView);
+    fov = Vars::GetVarAsNumber("road_fov");
+    numSegsToRender = std::clamp(whole("road_num_segments"), 4, Road::longestLap);
 }
 
 const RoadPhysicalSurface* RoadData::GetRoadPhysicalSurfaceByName(std::string_view name) {

@@ -46,6 +46,10 @@ public:
     inline static int objectMaxZ = 490, objectFadeRangeZ = 20;  // in segments
     inline static int billboardMaxZ = 490, billboardFadeRangeZ = 20;
     inline static double horizonY = 340;  // where the backdrop stands for a level camera
+    inline static double fov = 100;       // for perspectives other than the road renderer's
+
+    // Between these the road editor's map shows the height.
+    static constexpr double editor_minAbsHeight = 0, editor_maxAbsHeight = 50;
 
     inline static bool renderCollision = false;  // shows the collision rectangles, for developers
 };

@@ -64,3 +64,10 @@ std::unique_ptr<RoadBlockBase> RoadLayout::CreateRoadBlockFromTypeName(std::stri
     const auto kind = kinds.find(type);
     return kind == kinds.end() ? nullptr : kind->second();
 }
+
+std::string RoadLayout::GetObjectXMLString(const EdObj& obj) {
+    return "<obj" + XmlHelper::Attr("columnid", obj.columnID) + XmlHelper::Attr("id", obj.id) +
+           XmlHelper::Attr("type", obj.typeName) + XmlHelper::Attr("x", obj.x) + XmlHelper::Attr("z", obj.z) +
+           XmlHelper::Attr("rot", obj.rot) + XmlHelper::Attr("scale", obj.scale) +
+           XmlHelper::Attr("params", obj.objParameters.ToString()) + " />";
+}

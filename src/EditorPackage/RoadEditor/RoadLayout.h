@@ -22,6 +22,7 @@ public:
     int GetHighestZ() const;
 
     void FromXML(const XmlElement& road);
+    static std::string GetObjectXMLString(const EdObj& obj);
 
     // A new block of the kind, such as "bend"; none for a name that no kind has.
     static std::unique_ptr<RoadBlockBase> CreateRoadBlockFromTypeName(std::string_view type);

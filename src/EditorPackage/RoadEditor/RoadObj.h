@@ -1,7 +1,8 @@
-// One thing that is drawn on the road: a billboard, or the place of a game object in the picture.
+// One thing that is drawn on the road: a billboard, a game object, or a placed object in the road editor.
 #pragma once
 
 struct BillboardDef;
+class EdObj;
 class GameObj;
 struct RoadDrawSegNew;
 
@@ -13,7 +14,8 @@ struct RoadObj {
     double zmaxmod = 0;            // a billboard shows within this percentage of the drawn distance
     int type = 0;                  // the billboard's number in the catalogue
 
-    const BillboardDef* billboard = nullptr;  // one of these two
+    const BillboardDef* billboard = nullptr;  // one of these three
+    const EdObj* editorObject = nullptr;
     GameObj* gameObject = nullptr;
 
     RoadDrawSegNew* rds = nullptr;  // the draw record that holds it in this frame

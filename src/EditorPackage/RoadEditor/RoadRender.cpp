@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int maxDrawSegs = 4000;
 constexpr int beyondView = 10;  // segments drawn on behind the last one that counts
 
 // The eye stands a little behind the camera's place, so that what is close doesn't grow without end.
@@ -24,8 +23,11 @@ constexpr double noCrest = 99999;
 }  // namespace
 
 void RoadRender::InitOnce() {
-    roadDrawSegments.resize(maxDrawSegs);
-    for (int i = 0; i < maxDrawSegs; ++i) roadDrawSegments[size_t(i)].listIndex = i;
+    MakeRecords(RoadData::numSegsToRender + beyondView);
+}
+
+void RoadRender::MakeRecords(int count) {
+    for (int i = int(roadDrawSegments.size()); i < count; ++i) roadDrawSegments.emplace_back().listIndex = i;
 }
 
 void RoadRender::ForgetRoad() {
@@ -40,6 +42,7 @@ void RoadRender::SetupRender() {
     const int last = int(road.roadSegs.size()) - 1;
     if (last < 1) return;
     camera.z = std::clamp(camera.z, 0.0, std::nextafter(double(last), 0.0));
+    previews.clear();
     AimCamera();
     BuildDrawSegs(ToInt(camera.z), RoadData::numSegsToRender + beyondView);
     FindPeaks();
@@ -66,16 +69,22 @@ void RoadRender::AimCamera() {
     const Point across = road.roadSegs[size_t(camera.z)].tangentXZ;
     camPos = {middle.x + across.x * target.x * slide, middle.y, middle.z + across.y * target.x * slide};
 
-    const double yaw = std::atan2(targetWorld.z - middle.z, targetWorld.x - middle.x) - std::numbers::pi / 2;
-    const double pitch = std::atan2(target.y - camera.y, (target.z - camera.z) * RoadData::realZStep);
+    const double yaw = std::atan2(targetWorld.z - middle.z, targetWorld.x - middle.x) - std::numbers::pi / 2 +
+                       Utils::DegToRad(camRotAdditionalOffset.y);
+    const double pitch = std::atan2(target.y - camera.y, (target.z - camera.z) * RoadData::realZStep) +
+                         Utils::DegToRad(camRotAdditionalOffset.x);
     cameraYaw = Utils::RadToDeg(yaw), cameraPitch = Utils::RadToDeg(pitch);
     sinYaw = std::sin(yaw), cosYaw = std::cos(yaw);
     sinPitch = std::sin(pitch), cosPitch = std::cos(pitch);
+    cameraRoll += camRotAdditionalOffset.z;
+    sinRoll = std::sin(Utils::DegToRad(cameraRoll));
+    cosRoll = std::cos(Utils::DegToRad(cameraRoll));
 }
 
-// Turned by the yaw, then by the pitch: z is the depth ahead of the camera.
+// Turned by the roll, the yaw, then the pitch: z is the depth ahead of the camera.
 RoadRender::Vector3 RoadRender::ToCameraSpace(const Vector3& world) const {
-    const double x = world.x - camPos.x, y = world.y - camPos.y, z = world.z - camPos.z;
+    const double dx = world.x - camPos.x, dy = world.y - camPos.y, z = world.z - camPos.z;
+    const double x = dx * cosRoll - dy * sinRoll, y = dx * sinRoll + dy * cosRoll;
     const double ahead = -x * sinYaw + z * cosYaw;
     return {x * cosYaw + z * sinYaw, y * cosPitch - ahead * sinPitch, y * sinPitch + ahead * cosPitch};
 }
@@ -88,8 +97,9 @@ RoadRender::Projected RoadRender::Project(const Vector3& point) {
 
 // One record a segment, from the camera's own on; the road's last segment only ends the one before it.
 void RoadRender::BuildDrawSegs(int first, int count) {
-    const int end = std::min({first + count, int(road.roadSegs.size()) - 1, first + maxDrawSegs});
+    const int end = std::min(first + count, int(road.roadSegs.size()) - 1);
     numDrawSegs = std::max(end - first, 0);
+    MakeRecords(numDrawSegs);
     for (int i = 0; i < numDrawSegs; ++i) {
         RoadDrawSegNew& record = roadDrawSegments[size_t(i)];
         record.rs = &road.roadSegs[size_t(first + i)];

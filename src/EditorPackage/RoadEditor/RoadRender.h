@@ -6,6 +6,7 @@
 #pragma once
 #include <cstddef>
 #include <limits>
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -13,6 +14,7 @@
 #include "core/Point.h"
 
 class DisplayObj;
+class EdObj;
 class GameObj;
 class Road;
 class RoadSeg;
@@ -38,7 +40,19 @@ public:
 
     void SetCameraPos(double x, double y, double z) { camera = {x, y, z}; }
     void SetTargetPos(double x, double y, double z) { target = {x, y, z}; }
+    // In degrees, on top of the aim. The roll adds up from one frame to the next.
+    void SetRotAdditionalOffset(double pitch, double yaw, double roll) {
+        camRotAdditionalOffset = {pitch, yaw, roll};
+    }
     void SetupRender();
+
+    // Between SetupRender and Render: the road editor's objects, which must live until they are drawn. Those
+    // in view are given the road's height.
+    void AddEditorRoadObjects(std::span<const std::shared_ptr<EdObj>> placed);
+    // What the road editor shows beside such an object.
+    static std::vector<std::shared_ptr<EdObj>> GetEditorPreviews(const EdObj& placed);
+
+    bool followsBike = true;  // else nothing is faded to let the target be seen
 
     // The road has been built anew: nothing of the old one may be drawn.
     void ForgetRoad();
@@ -77,7 +91,7 @@ protected:
     void SortAndRenderObjects(int count);
 
     Road& road;
-    std::vector<RoadDrawSegNew> roadDrawSegments;  // made once, filled every frame
+    std::vector<RoadDrawSegNew> roadDrawSegments;  // only ever grows; filled every frame
     int numDrawSegs = 0;
 
 private:
@@ -93,10 +107,14 @@ private:
     static Projected Project(const Vector3& point);
     bool ProjectOntoRoad(const RoadDrawSegNew& record, double x, double y, double z, Projected& out) const;
     void AimCamera();
+    void MakeRecords(int count);
     void BuildDrawSegs(int first, int count);
     void FindPeaks();
     void AddBillboards();
     void AddGameObjects(int first);
+    RoadDrawSegNew* FindRecord(double z);
+    void AddEditorObject(EdObj& placed, RoadDrawSegNew& record);
+    void RenderEditorObject(const RoadObj& obj);
     void RenderRO(RoadObj& obj);
     void RenderBillboard(const RoadObj& obj);
     void RenderGameObject(RoadObj& obj);
@@ -104,7 +122,9 @@ private:
 
     Vector3 camera, target;                 // in road coordinates
     Vector3 camPos{0, 38, 0}, targetWorld;  // in the world
-    double cameraPitch = 0, cameraYaw = 0;
-    double sinYaw = 0, cosYaw = 1, sinPitch = 0, cosPitch = 1;
+    Vector3 camRotAdditionalOffset;
+    double cameraPitch = 0, cameraYaw = 0, cameraRoll = 0;
+    double sinYaw = 0, cosYaw = 1, sinPitch = 0, cosPitch = 1, sinRoll = 0, cosRoll = 1;
     std::vector<RoadObj*> sorted;
+    std::vector<std::shared_ptr<EdObj>> previews;  // of this frame
 };

@@ -58,6 +58,7 @@ void RoadRender::SortAndRenderObjects(int count) {
 }
 
 void RoadRender::RenderRO(RoadObj& obj) {
+    if (obj.editorObject) return RenderEditorObject(obj);
     if (obj.gameObject && !obj.gameObject->visible) return;
     if (obj.billboard)
         RenderBillboard(obj);
@@ -69,7 +70,7 @@ void RoadRender::RenderRO(RoadObj& obj) {
 void RoadRender::RenderBillboard(const RoadObj& obj) {
     const BillboardDef& billboard = *obj.billboard;
     const double shown = obj.zmaxmod * 0.01;
-    SpriteStyle style{.letsBikeThrough = true};
+    SpriteStyle style{.letsBikeThrough = followsBike};
     style.scale = billboard.origScale * obj.scale;
     style.fadeEnd = RoadData::billboardMaxZ * shown * RoadData::realZStep;
     style.fadeStart = style.fadeEnd - RoadData::billboardFadeRangeZ * RoadData::realZStep;

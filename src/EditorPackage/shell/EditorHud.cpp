@@ -14,7 +14,7 @@ namespace {
 constexpr int statusY = Defs::displayarea_h - 20;
 constexpr int modeLineY = 30;  // below the menus
 constexpr int lineOverlap = 6;
-constexpr double plateAlpha = 0.6;
+constexpr double plateAlpha = 0.8;
 
 constexpr const char* keyLine =
     "F1:MultiAdjust | F2:Library | F3:Road/Markers | F4:UI | F5:Objects | F6:Lines | F7:Joints | "

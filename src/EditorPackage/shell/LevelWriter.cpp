@@ -96,12 +96,7 @@ std::string WriteMap(const Level& level) {
 std::string WriteRoad(const RoadLayout& layout) {
     std::string text = "\t<road" + XmlHelper::Attr("randseed", layout.randSeed) + ">\n";
     for (const auto& block : layout.GetBlocks()) text += "\t\t" + block->GetXMLString() + "\n";
-    for (const auto& obj : layout.GetObjects())
-        text += "\t\t<obj" + XmlHelper::Attr("columnid", obj->columnID) + XmlHelper::Attr("id", obj->id) +
-                XmlHelper::Attr("type", obj->typeName) + XmlHelper::Attr("x", obj->x) +
-                XmlHelper::Attr("z", obj->z) + XmlHelper::Attr("rot", obj->rot) +
-                XmlHelper::Attr("scale", obj->scale) +
-                XmlHelper::Attr("params", obj->objParameters.ToString()) + " />\n";
+    for (const auto& obj : layout.GetObjects()) text += "\t\t" + RoadLayout::GetObjectXMLString(*obj) + "\n";
     return text + "\t</road>\n";
 }
 

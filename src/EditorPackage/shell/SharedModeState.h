@@ -22,10 +22,11 @@ struct RoadEditorCamera {
     inline static double cameraZ = 0;
 };
 
+// What the road editor places: the library hands it over.
 struct RoadPlacement {
     static void PickSinglePlacementObject(const std::string& name) { currentPlacementObject = name; }
 
-    inline static std::string currentPlacementObject;  // the definition's name
+    inline static std::string currentPlacementObject;  // the name of a definition; empty for none
 };
 
 // Of the layout editor.

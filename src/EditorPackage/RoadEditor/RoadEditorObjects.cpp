@@ -1,0 +1,64 @@
+// Puts a level's placed objects on the road as pictures, for the road editor's preview.
+#include "EditorPackage/RoadEditor/Road.h"
+#include "EditorPackage/RoadEditor/RoadData.h"
+#include "EditorPackage/RoadEditor/RoadRender.h"
+#include "core/Numbers.h"
+#include "level/EdObj.h"
+#include "objects/InitFunctions.h"
+#include "objects/PhysObj.h"
+#include "render/TexturePackage/GraphicObjects.h"
+
+std::vector<std::shared_ptr<EdObj>> RoadRender::GetEditorPreviews(const EdObj& placed) {
+    const PhysObj* definition = placed.GetDefinition();
+    const auto* list =
+        definition ? EditorPreviewFunctions::Find(definition->initFunctionName + "_EDITOR") : nullptr;
+    if (!list) return {};
+
+    GameObj go;
+    go.xpos = placed.x;
+    go.initParams = placed.objParameters.ToStringAll();
+    std::vector<std::shared_ptr<EdObj>> companions;
+    for (const EditorPreviewItem& item : (*list)(go)) {
+        EdObj& companion = *companions.emplace_back(std::make_shared<EdObj>());
+        companion.typeName = item.name;
+        companion.x = item.x;
+        companion.z = placed.z + item.z;
+    }
+    return companions;
+}
+
+void RoadRender::AddEditorRoadObjects(std::span<const std::shared_ptr<EdObj>> placed) {
+    for (const auto& obj : placed) {
+        RoadDrawSegNew* record = FindRecord(obj->z);
+        if (!record || record->depth <= 0) continue;
+        AddEditorObject(*obj, *record);
+        for (const auto& companion : GetEditorPreviews(*obj))
+            if (RoadDrawSegNew* own = FindRecord(companion->z))
+                AddEditorObject(*previews.emplace_back(companion), *own);
+    }
+}
+
+// None for a distance that is out of view.
+RoadDrawSegNew* RoadRender::FindRecord(double z) {
+    const double index = z - ToInt(camera.z);
+    const bool isInView = index >= 0 && index < std::min(numDrawSegs, RoadData::numSegsToRender);
+    return isInView ? &roadDrawSegments[size_t(index)] : nullptr;
+}
+
+void RoadRender::AddEditorObject(EdObj& placed, RoadDrawSegNew& record) {
+    if (!placed.roadObj) placed.roadObj = std::make_shared<RoadObj>();
+    placed.y = -road.GetRoadAbsHeight(placed.z);
+    placed.roadObj->editorObject = &placed;
+    placed.roadObj->zpos = placed.z;
+    record.objs.push_back(placed.roadObj.get());
+}
+
+void RoadRender::RenderEditorObject(const RoadObj& obj) {
+    const EdObj& placed = *obj.editorObject;
+    const PhysObj* definition = placed.GetDefinition();
+    if (!definition || definition->graphics.empty()) return;
+    const PhysObj_Graphic& graphic = definition->graphics.front();
+    RenderBlockColorTransformNew(*obj.rds, GraphicObjects::GetDisplayObjByName(graphic.graphicName),
+                                 graphic.frame, placed.x, -placed.y, placed.z,
+                                 {.scale = placed.scale * graphic.scale, .xflip = placed.isXFlipped});
+}

@@ -1,0 +1,168 @@
+// The road editor: the current level's road as columns of blocks, beside a live view along it. docs/editor.md
+// has its keys.
+//
+// A key that is held gives the mouse a tool, the sub-mode. A click on the column of objects opens it wide,
+// and other tools apply until it is closed. The level gets the edits at a commit: on leaving, on saving, and
+// whenever the view is to follow.
+#pragma once
+#include <span>
+#include <string_view>
+
+#include "EditorPackage/road/RoadRandomisers.h"
+#include "EditorPackage/road/columns/RoadColumns.h"
+#include "EditorPackage/shell/EditMode_Base.h"
+#include "EditorPackage/shell/SharedModeState.h"
+
+class EditMode_Road : public EditMode_Base,
+                      public RoadEditorCamera,
+                      public RoadPlacement,
+                      public AreaMarkers {
+public:
+    void InitOnce() override;
+    void EnterMode() override;
+    void ExitMode() override;
+
+    void OnMouseDown(const EdMouseEvent& event) override;
+    void OnMouseUp(const EdMouseEvent& event) override;
+    void OnMouseMove(const EdMouseEvent& event) override;
+    void OnRightMouseDown(const EdMouseEvent& event) override;
+    void OnMouseWheel(int delta) override;
+    void Update() override;
+
+    void Render() override;
+    std::string GetHudName() const override { return "Road"; }
+    int RenderHud(int x, int y) override;
+
+    void ToUndo(UndoRecord& record) override;
+    void FromUndo(const UndoRecord& record) override;
+    void BeforeExport() override { columns.MakeRoadDataFromColumnData(); }
+
+    static void SetCameraZ(double z) { cameraZ = z; }
+    ShownStretch GetShown() const { return {cameraZ, visibleArea}; }
+
+    RoadColumns columns;
+    double visibleArea = 5000;  // segments shown to either side of the camera
+
+private:
+    using Action = void (EditMode_Road::*)();
+    struct SubMode {
+        enum class Ends { WithPress, WithButton, WithKey };  // at the latest when its key is released
+
+        std::string_view name, cursorText;
+        int key;
+        Ends ends;
+        Action press, drag = nullptr, finish = nullptr;
+    };
+
+    // EditMode_Road.cpp
+    bool IsSetUp() const { return !columns.list.empty(); }  // only the road game has columns
+    void AddMenus();
+    void SetUpdateRoadData() { updateRoadData = true; }
+    void ForgetBlocksAndObjects();
+    void DropLostSelection();
+    void SelectedBlockChanged();
+    void ResetAreaMarkers();
+    void ShowStretch(double from, double to);
+    void ZoomToArea();
+
+    // RoadInput.cpp
+    std::span<const SubMode> GetSubModes() const;
+    bool IsSubMode(std::string_view name) const { return subMode && subMode->name == name; }
+    void SetSubMode(const SubMode* next);
+    void StopSubMode() { SetSubMode(nullptr); }
+    void FinishSubMode();
+    void NoteMouse(const EdMouseEvent& event);
+    Point GetMouse() const { return {double(mx), double(my)}; }
+    int ScreenPosToRoadPos(int y) const { return GetShown().ScreenPosToRoadPos(y); }
+    int SnapY(int y) const;
+    void UpdateRoadKeys();
+    void UpdateCameraKeys();
+    void UpdateBlockKeys();
+    void UpdateSubMode();
+
+    // RoadBlockEdits.cpp
+    void GetHoveredBlock();
+    void GetHoveredJointBlock();
+    void GetSelectedBlock();
+    void PressWithoutSubMode();
+    void CopySelectedBlockParameters();
+    void PasteSelectedBlockParameters();
+    void SetSelectedBlockDefaults();
+    bool AdjustSelectedBlock(double amount);
+    void StepSelectedBlock(int step);
+    void ToggleBlockActive();
+    void RandomiseSelectedColumnValues();
+    void ClearEverything();
+
+    // RoadColumnTools.cpp
+    void GetCurrentJointBlock();
+    void DragJointPosition();
+    void SplitHoveredBlock();
+    void AddSmallBlock();
+    void RemoveHoveredJoint();
+    int TakeDraggedDistance();
+    void DragBlock_Start();
+    void DragBlock();
+    void DragSpace_Start();
+    void DragSpace();
+    std::pair<int, int> GetDraggedStretch() const;
+    void DragZoom_Start();
+    void DragZoom_Update() { columnDragY1 = my; }
+    void DragZoom_Release();
+    void DragColumn_Start();
+    void DragColumn_Release();
+    void PasteColumn();
+
+    // RoadObjectEdits.cpp
+    void EnterObjectMode();
+    void LeaveObjectMode();
+    void GetHoveredObject();
+    void SelectObject(const EdObjPtr& obj);
+    void DragObject_Start();
+    void SetSelectedObjectPos();
+    void DragSelectedObjectHeight();
+    static void ChooseFirstPiece();
+    EdObjPtr MakePlacementObject(const Ed_RoadColumn& column) const;
+    void AddCurrentPlacementObjectToObjectsList();
+    void CloneSelectedObject();
+    void DeleteSelectedObject();
+
+    // RoadDrawing.cpp
+    void RenderPreview() const;
+    void RenderAcross(double y, double reach, uint32_t colour, double alpha = 1) const;
+    void RenderMarkers() const;
+    void RenderColumns() const;
+    void RenderCopiedColumn() const;
+    void RenderObjectModeColumn() const;
+    void RenderDraggedStretch() const;
+
+    // RoadHud.cpp
+    void RenderOverlapWarning() const;
+    int RenderKeyHelp(int x, int y) const;
+    int RenderSelectionInfo(int x, int y) const;
+
+    static constexpr double leastVisibleArea = 100;
+    double cameraX = 0, cameraY = 100;                        // beside the road's middle, and above it
+    bool updateRoadData = false, autoUpdateRoadData = false;  // commit before the next frame, or before each
+
+    const SubMode* subMode = nullptr;
+    bool useSnap = false;
+    int my_snap = 0;
+
+    // A block always is one of the column of the same name.
+    Ed_RoadColumn *selectedColumn = nullptr, *hoveredColumn = nullptr;
+    BlockPtr selectedBlock, hoveredBlock, selectedJointBlock, hoveredJointBlock;
+    Ed_RoadColumnObjectMode* openColumn = nullptr;  // in object mode
+    EdObjPtr selectedObject, hoveredObject;
+
+    BlockPtr copiedBlock;
+    std::shared_ptr<Ed_RoadColumn> copiedColumn;  // it starts at 0
+
+    // Of the drag that is under way.
+    bool mouseDownInSelectedBlock = false;
+    Ed_RoadColumn* dragColumn = nullptr;
+    BlockPtr dragBlock;
+    std::vector<std::pair<Ed_RoadColumn*, BlockPtr>> dragSpaceColumnBlocks;
+    int dragSpaceHighestZ = 0;  // none of those may end below it
+    int dragYpos = 0, columnDragY0 = 0, columnDragY1 = 0;
+};

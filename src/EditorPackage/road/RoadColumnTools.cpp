@@ -1,0 +1,133 @@
+// What the mouse does to the columns while a tool's key is held. At a press the block under it is known and
+// the snapshot is taken.
+#include <algorithm>
+
+#include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/road/blocks/BlockHooks.h"
+#include "EditorPackage/widgets/EdConsole.h"
+
+namespace {
+
+bool HoldsBlocks(const Ed_RoadColumn* column) {
+    return column && !column->isObjectColumn;
+}
+
+}  // namespace
+
+// The road's end is no joint.
+void EditMode_Road::GetCurrentJointBlock() {
+    GetHoveredJointBlock();
+    if (!hoveredJointBlock || hoveredJointBlock == hoveredColumn->GetLastBlock()) return;
+    selectedJointBlock = hoveredJointBlock;
+    selectedColumn = hoveredColumn;
+    DropLostSelection();
+    GetHoveredJointBlock();
+}
+
+void EditMode_Road::DragJointPosition() {
+    if (selectedJointBlock && HoldsBlocks(selectedColumn))
+        selectedColumn->SetJointPos(selectedJointBlock, ScreenPosToRoadPos(my));
+    GetHoveredJointBlock();
+}
+
+void EditMode_Road::SplitHoveredBlock() {
+    if (hoveredBlock && HoldsBlocks(hoveredColumn))
+        hoveredColumn->SplitBlock(hoveredBlock, ScreenPosToRoadPos(my_snap));
+}
+
+void EditMode_Road::AddSmallBlock() {
+    if (hoveredBlock && HoldsBlocks(hoveredColumn))
+        hoveredColumn->InsertBlock(hoveredBlock, ScreenPosToRoadPos(my_snap), columns.smallBlockSize);
+}
+
+void EditMode_Road::RemoveHoveredJoint() {
+    GetHoveredJointBlock();
+    if (hoveredJointBlock && HoldsBlocks(hoveredColumn)) hoveredColumn->JoinToNextBlock(hoveredJointBlock);
+    selectedColumn = nullptr;
+    DropLostSelection();
+}
+
+// In segments, since it was last asked.
+int EditMode_Road::TakeDraggedDistance() {
+    return GetShown().ScreenDYToRoadDY(my - std::exchange(dragYpos, my));
+}
+
+void EditMode_Road::DragBlock_Start() {
+    dragColumn = hoveredColumn;
+    dragBlock = hoveredBlock;
+    dragYpos = my;
+}
+
+void EditMode_Road::DragBlock() {
+    if (dragBlock) dragColumn->SlideBlock(dragBlock, TakeDraggedDistance(), columns.smallBlockSize);
+}
+
+void EditMode_Road::DragSpace_Start() {
+    const int z = ScreenPosToRoadPos(my_snap);
+    int floor = 0;
+    dragSpaceColumnBlocks.clear();
+    for (const auto& column : columns.list) {
+        if (const BlockPtr below = column->GetLastBlockBelowThisPoint(z)) floor = std::max(floor, below->z1);
+        const BlockPtr block = column->GetBlockWhichContainsThisZPos(z);
+        if (!block) continue;
+        BlockHooks::Of(*block).PreDragSpace(*block);
+        dragSpaceColumnBlocks.emplace_back(column.get(), block);
+    }
+    dragSpaceHighestZ = floor + columns.smallBlockSize;
+    dragYpos = my;
+}
+
+void EditMode_Road::DragSpace() {
+    const int dz = TakeDraggedDistance();
+    for (const auto& [column, block] : dragSpaceColumnBlocks)
+        if (block->z1 + dz < dragSpaceHighestZ) return;
+    for (const auto& [column, block] : dragSpaceColumnBlocks) {
+        const BlockHooks& hooks = BlockHooks::Of(*block);
+        hooks.PreDragSpace(*block);
+        column->PushBlockEnd(block, dz);
+        hooks.PostDragSpace(*block);
+    }
+}
+
+std::pair<int, int> EditMode_Road::GetDraggedStretch() const {
+    return {ScreenPosToRoadPos(std::max(columnDragY0, columnDragY1)),
+            ScreenPosToRoadPos(std::min(columnDragY0, columnDragY1))};
+}
+
+void EditMode_Road::DragZoom_Start() {
+    columnDragY0 = columnDragY1 = my_snap;
+}
+
+void EditMode_Road::DragZoom_Release() {
+    columnDragY1 = my;
+    std::tie(marker0Pos, marker1Pos) = GetDraggedStretch();
+}
+
+void EditMode_Road::DragColumn_Start() {
+    dragColumn = hoveredColumn;
+    if (dragColumn) DragZoom_Start();
+}
+
+void EditMode_Road::DragColumn_Release() {
+    if (!HoldsBlocks(dragColumn)) return;
+    columnDragY1 = my;
+    const auto [low, high] = GetDraggedStretch();
+    const auto copy = dragColumn->Clone();
+    copy->CutOutArea_KeepInside(low, high);
+    if (copy->GetBlocks().empty()) return;
+    copy->AddZToAllBlocks(-copy->GetBlocks().front()->z0);
+    if (copy->GetHighestZ() <= 0) return;
+    copiedColumn = copy;
+    EdConsole::AddText("Partial Column copied.." + dragColumn->GetNameIdString());
+}
+
+void EditMode_Road::PasteColumn() {
+    if (!copiedColumn || !hoveredColumn || hoveredColumn->type != copiedColumn->type) return;
+    EdConsole::AddText("Pasted Column " + copiedColumn->GetNameIdString());
+    const int z = ScreenPosToRoadPos(my_snap);
+    const auto stretch = copiedColumn->Clone();
+    stretch->AddZToAllBlocks(z);
+    hoveredColumn->CutOutArea_KeepOutside(z, stretch->GetHighestZ());
+    hoveredColumn->AppendColumnBlocks(*stretch);
+    DropLostSelection();
+}

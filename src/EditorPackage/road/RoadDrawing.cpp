@@ -1,0 +1,126 @@
+// A frame of the road editor: the view along the road on the left, the columns on the right.
+#include <algorithm>
+#include <cmath>
+
+#include "EditorPackage/RoadEditor/RoadRender.h"
+#include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/road/RoadLayers.h"
+#include "EditorPackage/road/RoadMiniMap.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "render/gpu.h"
+#include "road_racing/GameRoad.h"
+
+namespace {
+
+constexpr uint32_t ground = 0x445566;
+constexpr double lookAhead = 100;  // segments
+constexpr double copyX = 10, areaWidth = 300;
+
+void RenderHandle(Point at, uint32_t fill, uint32_t outline) {
+    const Rectangle square{at.x - 4, at.y - 4, 9, 9};
+    PhysEditor::FillRectangle(square, fill);
+    PhysEditor::RenderRectangle(square, outline);
+}
+
+}  // namespace
+
+void EditMode_Road::Render() {
+    if (!IsSetUp()) return;
+    PhysEditor::menuBar->UpdateMenus();
+    if (std::exchange(updateRoadData, false) || autoUpdateRoadData) columns.MakeRoadDataFromColumnData();
+
+    PhysEditor::FillView(ground, Defs::editorScreenRect);
+    if (RoadLayers::ShowPreview()) RenderPreview();
+    RenderMarkers();
+    if (!RoadLayers::ShowSelection())
+        RoadMiniMap::RenderIsoDownMiniMap(GameRoad::road, cameraZ, selectedBlock.get());
+    if (openColumn)
+        RenderObjectModeColumn();
+    else
+        RenderColumns();
+    RenderDraggedStretch();
+    if (!openColumn) RenderCopiedColumn();
+
+    if (!RoadLayers::ShowGuides()) return;
+    RenderAcross(GetShown().GetScreenYpos(cameraZ), 50, 0xffffff);
+    RenderAcross(my_snap, 40, 0xff0000, 0.7);
+}
+
+// A camera beyond an end of the road shows that end.
+void EditMode_Road::RenderPreview() const {
+    Road& road = GameRoad::road;
+    if (road.roadSegs.size() < 2) return;
+    const double z = std::max(std::min(cameraZ, double(road.roadSegs.size()) - 2 - lookAhead), 0.0);
+    RoadRender& renderer = *road.GetRenderer();
+    renderer.SetCameraPos(cameraX, road.GetRoadAbsHeight(z) - cameraY, z);
+    renderer.SetTargetPos(cameraX, road.GetRoadAbsHeight(z + lookAhead) - cameraY, z + lookAhead);
+    renderer.SetupRender();
+
+    EdObjList ghosts;
+    for (Ed_RoadColumnObjectMode* column : columns.GetObjectColumnList()) {
+        renderer.AddEditorRoadObjects(column->GetObjects());
+        if (IsSubMode("place_object")) ghosts.push_back(MakePlacementObject(*column));
+    }
+    renderer.AddEditorRoadObjects(ghosts);
+
+    gpu::StartRender();
+    renderer.followsBike = false;
+    renderer.Render();
+    renderer.followsBike = true;
+    gpu::EndRender();
+    renderer.ForgetRoad();  // it points at objects that may be gone by the next frame
+    PhysEditor::ShowGpuPicture();
+}
+
+// Over all columns, and somewhat beyond.
+void EditMode_Road::RenderAcross(double y, double reach, uint32_t colour, double alpha) const {
+    PhysEditor::RenderLine(columns.GetLeft() - reach, y, columns.GetRight() + reach, y, colour, 1, alpha);
+}
+
+void EditMode_Road::RenderMarkers() const {
+    for (int z : {marker0Pos, marker1Pos}) RenderAcross(GetShown().GetScreenYpos(z), 150, 0x00ffff);
+    if (!RoadLayers::ShowGuides()) return;
+    for (const ED_PosMarker& marker : columns.posMarkers)
+        for (int z : marker.GetPositions(columns.GetLength()))
+            RenderAcross(GetShown().GetScreenYpos(z), marker.width, marker.color, marker.alpha);
+}
+
+void EditMode_Road::RenderColumns() const {
+    const ShownStretch shown = GetShown();
+    for (const auto& column : columns.list) column->Render(shown);
+    if (hoveredBlock) hoveredColumn->RenderHilightBlock(*hoveredBlock, shown);
+    if (selectedBlock) selectedColumn->RenderSelectedBlock(*selectedBlock, shown);
+    if (hoveredJointBlock) hoveredColumn->RenderHilightJoint(*hoveredJointBlock, shown);
+}
+
+void EditMode_Road::RenderDraggedStretch() const {
+    const double top = std::min(columnDragY0, columnDragY1), height = std::abs(columnDragY1 - columnDragY0);
+    if (IsSubMode("drag_zoom"))
+        PhysEditor::FillRectangle({columns.GetLeft(), top, areaWidth, height}, 0xff00ff, 0.5);
+    if (IsSubMode("drag_column") && dragColumn)
+        PhysEditor::FillRectangle({dragColumn->hoverArea.x, top, dragColumn->hoverArea.width, height},
+                                  0xffffff, 0.5);
+}
+
+// Where a click would paste it, and always at the left edge.
+void EditMode_Road::RenderCopiedColumn() const {
+    if (!copiedColumn) return;
+    if (IsSubMode("paste_column") && hoveredColumn) {
+        const int z = ScreenPosToRoadPos(my);
+        copiedColumn->hoverArea = hoveredColumn->hoverArea;
+        copiedColumn->AddZToAllBlocks(z);
+        copiedColumn->Render(GetShown());
+        copiedColumn->AddZToAllBlocks(-z);
+    }
+    copiedColumn->hoverArea.x = copyX;
+    copiedColumn->Render(GetShown());
+}
+
+void EditMode_Road::RenderObjectModeColumn() const {
+    const ShownStretch shown = GetShown();
+    openColumn->Render(shown);
+    if (hoveredObject) RenderHandle(openColumn->GetScreenPoint(*hoveredObject, shown), 0xff0000, 0x000000);
+    if (selectedObject) RenderHandle(openColumn->GetScreenPoint(*selectedObject, shown), 0x00ffff, 0xff0000);
+    if (IsSubMode("place_object") && !currentPlacementObject.empty())
+        RenderHandle(GetMouse(), 0xffffff, 0xffffff);
+}

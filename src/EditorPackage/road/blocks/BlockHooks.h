@@ -1,0 +1,32 @@
+// What a kind of road block does in the editor. The blocks themselves know nothing of it, so the game carries
+// none of this. A kind's file ends with its row, which names only what the kind does:
+//     const BlockHookRows bendHooks{{"bend", {.RightMouseAdjust = AdjustBend}}};
+#pragma once
+#include "EditorPackage/RoadEditor/RoadBlockBase.h"
+#include "EditorPackage/road/columns/ShownStretch.h"
+#include "core/NameTable.h"
+
+struct BlockHooks {
+    using Block = RoadBlockBase;
+
+    static const BlockHooks& Of(const Block& block);
+
+    // Changes its main setting: by the pixels of a drag with the right button, or by 10 for an arrow key.
+    // False for a kind that has none.
+    bool (*RightMouseAdjust)(Block&, double amount) = [](Block&, double) { return false; };
+    void (*SetRandomSettings)(Block&) = [](Block&) {};
+
+    // Draws into its box in the column, on the overlay.
+    void (*RenderBlockExtra)(const Block&, const Rectangle& box, const ShownStretch&) =
+        [](const Block&, const Rectangle&, const ShownStretch&) {};
+
+    // A press on the block when it is selected already, and the drag that follows. In the view's pixels.
+    void (*OnMouseDown)(Block&, Point mouse) = [](Block&, Point) {};
+    void (*OnMouseMove)(Block&, Point mouse) = [](Block&, Point) {};
+
+    // Before and after its end is pushed to make space.
+    void (*PreDragSpace)(Block&) = [](Block&) {};
+    void (*PostDragSpace)(Block&) = [](Block&) {};
+};
+
+using BlockHookRows = NameTable<BlockHooks>;

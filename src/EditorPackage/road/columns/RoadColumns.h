@@ -1,0 +1,61 @@
+// The road as the editor holds it: the columns that the `editor` element of the road data names, filled with
+// copies of a level's blocks and objects. A commit writes them back.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "EditorPackage/road/columns/ED_PosMarker.h"
+#include "EditorPackage/road/columns/Ed_RoadColumnObjectMode.h"
+
+class Level;
+
+class RoadColumns {
+public:
+    using List = std::vector<std::shared_ptr<Ed_RoadColumn>>;
+
+    // Makes the columns. They stay the same objects from then on.
+    void SetUp(const XmlElement& editor);
+
+    // Fills them from the current level. One that finds nothing gets a block of defaults.
+    void Load();
+    bool IsLoaded() const;  // from the level that is current now
+
+    // The commit, which also builds the live road anew. Without an edit the level stays as it is, and so does
+    // what no column shows.
+    void MakeRoadDataFromColumnData();
+
+    // The current level's; one without a road gets an empty one.
+    static RoadLayout& GetCurrentLayout();
+    static const RoadLayout& PeekAtLayout();  // leaves such a level as it is
+
+    List TakeSnapshot() const;
+    void Restore(const List& snapshot);  // of the current level
+    void ClearEverything();
+
+    void ResetAllHoverAreas();
+    void ToggleWidth(const Ed_RoadColumn& chosen);  // it alone is wide, or all are as they were
+
+    std::vector<Ed_RoadColumnObjectMode*> GetObjectColumnList() const;
+    int GetLength() const { return list.front()->GetHighestZ(); }
+    double GetLeft() const { return list.front()->hoverArea.x; }
+    double GetRight() const { return list.back()->hoverArea.Right(); }
+    std::vector<int> GetSnapPositions() const;  // the joints, then the guide lines
+    std::string CheckOverlaps() const;          // names the first block that overlaps, if any
+
+    List list;  // from the left
+    std::vector<ED_PosMarker> posMarkers;
+    std::unique_ptr<Ed_RoadColumnObjectMode>
+        objectColumnZoomed;  // lends its place to the column that is open
+    int smallBlockSize = 50;
+
+private:
+    Ed_RoadColumnObjectMode* FindObjectColumn(const EdObj& obj) const;
+    void WriteBlocks(RoadLayout& layout) const;
+    void WriteObjects(RoadLayout& layout) const;
+    std::string Describe() const;
+
+    const Level* loadedLevel = nullptr;
+    std::string unedited;  // the description at the last load or commit
+    bool oneIsWide = false;
+};
