@@ -58,6 +58,7 @@ void Session::Start() {
 }
 
 std::string Session::GetPath(const std::string& name) {
+    if (name.starts_with("@/")) return (std::filesystem::path(scriptFolder) / name.substr(2)).string();
     return name.starts_with("~/") ? homeFolder + name.substr(1) : name;
 }
 

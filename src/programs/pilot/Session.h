@@ -12,6 +12,7 @@ public:
 
     // A name that begins with ~/ lies in that folder.
     static std::string GetPath(const std::string& name);
+    inline static std::string scriptFolder;  // for which a leading @/ stands
 
     // Starts the game when it isn't running yet.
     static void Start();

@@ -7,6 +7,7 @@
 // failed.
 #include <cstdio>
 #include <exception>
+#include <filesystem>
 #include <fstream>
 #include <string>
 #include <vector>
@@ -29,6 +30,7 @@ int main(int argc, char** argv) {
     std::ifstream file(argc == 2 ? argv[1] : "");
     if (!file) return std::fprintf(stderr, "usage: pilot SCRIPT\n"), 1;
     const std::vector<Words> lines = ReadScript(file);
+    Session::scriptFolder = std::filesystem::path(argv[1]).parent_path().string();
 
     FreeRandom::SetSeed(1);  // the same run each time, unless the script asks for another
     int status = 0;

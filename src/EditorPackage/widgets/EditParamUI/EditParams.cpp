@@ -8,6 +8,7 @@
 namespace {
 
 constexpr double columnBottom = Defs::displayarea_h - 20;
+constexpr double columnHeight = columnBottom - 16;  // up to the line of keys
 
 ClipPtr listBoxContainer;
 std::vector<std::shared_ptr<EditParam_EditItem_Base>> items;
@@ -24,15 +25,40 @@ std::shared_ptr<EditParam_EditItem_Base> MakeItem(const std::string& parameterNa
     return (*EditItemKinds::Find("text"))();
 }
 
-void SetParameters(const std::shared_ptr<ObjParameters>& parameters) {
-    double height = 0;
-    for (size_t i = 0; i < parameters->list.size(); ++i) {
-        const auto item = items.emplace_back(MakeItem(parameters->list[i].name));
-        item->Create(parameters, i, listBoxContainer);
-        item->clip->y = height;
-        height += item->clip->Height();
+// Puts the items from `first` to before `end` into a column that stands on the bottom edge.
+void StackColumn(size_t first, size_t end, double x) {
+    double y = columnBottom / listBoxContainer->scaleY;
+    for (size_t i = end; i-- > first;) {
+        y -= items[i]->clip->Height();
+        items[i]->clip->x = x;
+        items[i]->clip->y = y;
     }
-    for (const auto& item : items) item->clip->y += columnBottom - height;
+}
+
+// What is too much for one column, as a mixed selection's parameters can be, stands in two smaller ones.
+void Arrange() {
+    double height = 0, width = 0;
+    for (const auto& item : items) {
+        height += item->clip->Height();
+        width = std::max(width, item->clip->Width());
+    }
+    if (height <= columnHeight) return StackColumn(0, items.size(), 0);
+
+    const double scale = (Defs::editor_total_w - Defs::editor_x) / (2 * width);
+    listBoxContainer->scaleX = listBoxContainer->scaleY = scale;
+    size_t split = 0;
+    for (double filled = 0; split < items.size(); ++split) {
+        filled += items[split]->clip->Height() * scale;
+        if (filled > columnHeight) break;
+    }
+    StackColumn(0, split, 0);
+    StackColumn(split, items.size(), width);
+}
+
+void SetParameters(const std::shared_ptr<ObjParameters>& parameters) {
+    for (size_t i = 0; i < parameters->list.size(); ++i)
+        items.emplace_back(MakeItem(parameters->list[i].name))->Create(parameters, i, listBoxContainer);
+    Arrange();
 }
 
 }  // namespace

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr Rectangle backdrop{-1000, -1000, 1000 + Defs::displayarea_w, 1000 + Defs::displayarea_h};
+constexpr Rectangle backdrop{-1000, -1000, 1000 + Defs::displayarea_w, 2000};
 constexpr double margin = 10, columnStep = 190, columnBottom = Defs::displayarea_h - 20;
 
 class EditParam_EditItem_List : public EditParam_EditItem_Base {

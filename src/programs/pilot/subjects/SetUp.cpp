@@ -30,7 +30,7 @@ void Screen(const Words& words) {
 }
 
 void Data(const Words& words) {
-    std::optional<std::string> text = Files::Read(words[2]);
+    std::optional<std::string> text = Files::Read(Session::GetPath(words[2]));
     if (!text) Fail("can't read " + words[2]);
     DataFiles::Replace(words[1], *std::move(text));
 }

@@ -1,0 +1,133 @@
+// Random hands in the modes that work on objects.
+#include <random>
+
+#include "EditorPackage/modes/object/SurfaceAngle.h"
+#include "core/Utils.h"
+#include "editor/OpenEditor.h"
+#include "level/PolyMaterials.h"
+
+namespace {
+
+using Keys = std::vector<int>;
+
+class RandomEdits : public OpenEditor {
+protected:
+    void OpenWorkshop(int mode) {
+        Game::UseSideView();
+        const auto folder = std::filesystem::path(__FILE__).parent_path() / "../pilot/editor/workshop";
+        DataFiles::Replace("Objects_Data.xml", Files::Read(folder / "objects.xml").value());
+        DataFiles::Replace("Levels_Data.xml", Files::Read(folder / "levels.xml").value());
+        DataFiles::Replace("Templates_Data.xml", Files::Read(folder / "templates.xml").value());
+        Open(mode);
+        PhysEditor::ResetView();
+    }
+
+    int Draw(size_t count) { return int(random() % count); }
+    Point AnyPlace() { return {100.0 + Draw(600), 150.0 + Draw(300)}; }
+
+    // On the paint of one, wherever it has got to.
+    Point AnyObject() {
+        const EdObjList& objects = PhysEditor::GetCurrentLevelInstances();
+        if (objects.empty()) return AnyPlace();
+        const EdObj& obj = *objects[size_t(Draw(objects.size()))];
+        return {std::clamp(obj.x, 1.0, 799.0), std::clamp(obj.y - 15, 100.0, 500.0)};
+    }
+
+    void Hold(const Keys& keys, bool withDrag) {
+        for (int key : keys) Key(key, true);
+        if (withDrag) {
+            ScriptedInput::PointerButton(true);
+            for (int i = 0; i < 3; ++i) MoveTo(AnyPlace());
+            ScriptedInput::PointerButton(false);
+        }
+        Frames(2);
+        for (int key : keys) ScriptedInput::Key(key, false);
+        Frames();
+    }
+
+    struct Edit {
+        Keys keys;
+        bool withDrag = false;
+    };
+
+    // Each edit is made on what `select` has picked, and may be undone by one U.
+    void ExpectAllUndone(const std::function<void()>& select, const std::vector<Edit>& edits) {
+        std::vector<std::string> states;
+        for (int i = 0; i < 25; ++i) {
+            select();
+            const std::string before = PhysEditor::ExportLevelAsXml();
+            const Edit& edit = edits[size_t(Draw(edits.size()))];
+            Hold(edit.keys, edit.withDrag);
+            if (PhysEditor::undoList.size() > states.size())
+                states.push_back(before);
+            else
+                ASSERT_EQ(PhysEditor::ExportLevelAsXml(), before) << "edit " << i << " can't be undone";
+            ASSERT_EQ(PhysEditor::undoList.size(), states.size()) << "edit " << i << " takes several U";
+        }
+        EXPECT_GT(states.size(), 8u);
+        for (; !states.empty(); states.pop_back()) {
+            Tap('U');
+            ASSERT_EQ(PhysEditor::ExportLevelAsXml(), states.back());
+        }
+    }
+
+    std::mt19937 random{7};
+};
+
+constexpr int shift = KeyReader::KEY_SHIFT, control = KeyReader::KEY_CONTROL;
+
+}  // namespace
+
+TEST_F(RandomEdits, OfOneObjectAreUndoneStepByStep) {
+    OpenWorkshop(PhysEditor::editMode_Adjust);
+    const auto select = [this] {
+        MoveTo(AnyObject());
+        Tap(Draw(4) == 0 ? 'P' : 'E');
+        if (Draw(3) == 0) Tap('C');
+    };
+    ExpectAllUndone(select, {{{control}, true},
+                             {{'R'}, true},
+                             {{'S'}, true},
+                             {{}, true},
+                             {{'V'}},
+                             {{'6'}},
+                             {{control, '7'}},
+                             {{shift, KeyReader::KEY_LEFT}},
+                             {{KeyReader::KEY_DELETE}}});
+}
+
+TEST_F(RandomEdits, OfSeveralThingsAreUndoneStepByStep) {
+    OpenWorkshop(PhysEditor::editMode_Multi);
+    const auto select = [this] {
+        Click(AnyObject());
+        if (Draw(3) == 0) Tap('A');
+        if (Draw(2) == 0) Tap('C');
+    };
+    ExpectAllUndone(select, {{{control}, true}, {{'R'}, true}, {{'D'}}, {{'V'}}, {{KeyReader::KEY_DELETE}}});
+}
+
+TEST_F(RandomEdits, OfThePlacerAreUndoneStepByStep) {
+    OpenWorkshop(PhysEditor::editMode_Placement);
+    ExpectAllUndone([this] { MoveTo(AnyPlace()); },
+                    {{{}, true}, {{'1'}, true}, {{'P'}}, {{shift, KeyReader::KEY_UP}}, {{shift, KeyReader::KEY_LEFT}}});
+}
+
+TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {
+    PolyMaterials::list.assign(2, {});
+    PolyMaterials::list[0].name = "smooth";
+    PolyMaterials::list[1].name = "sticky";
+    PolyMaterials::list[1].takeSnap = true;
+    EdLineList lines;
+    for (const char* material : {"smooth", "unknown", "sticky"}) {
+        const EdLinePtr line = lines.emplace_back(std::make_shared<EdLine>());
+        line->objParameters.AddOrSet("line_material", material);
+        line->points = {{100, 100}, {0, 0}};
+    }
+    lines.back()->points = {{0, 0}, {0, 0}, {100, 100}, {0, 100}};
+
+    const std::pair<Point, double> cases[] = {
+        {{50, 60}, 45}, {{90, 99}, 45}, {{40, 119}, 180}, {{40, 120}, 0}, {{-5, 50}, -90}, {{110, 110}, 0}};
+    for (const auto& [place, degrees] : cases)
+        EXPECT_NEAR(SurfaceAngle::GetNearestLineRotation(lines, place.x, place.y), Utils::DegToRad(degrees), 1e-9)
+            << place.x << " " << place.y;
+}
