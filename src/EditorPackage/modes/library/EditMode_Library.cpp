@@ -17,8 +17,8 @@ namespace {
 constexpr double cellMargin = 8, captionHeight = 16, captionSize = 10;
 
 void RenderPiece(const PhysObj& definition, const Rectangle& cell, bool selected) {
-    const Rectangle box{cell.x + cellMargin, cell.y + cellMargin, cell.width - 2 * cellMargin,
-                        cell.height - 2 * cellMargin};
+    const Rectangle box{cell.x + cellMargin, cell.y + cellMargin / 2, cell.width - 2 * cellMargin,
+                        cell.height - cellMargin / 2 - captionHeight};  // clear of the caption
     const double x = box.x + box.width / 2, y = box.y + box.height / 2;
     PhysObjView::RenderAt(definition, x, y, {.withShapes = true, .fitBox = box});
     for (int i = 0; i < definition.markers.Count(); ++i)
@@ -120,6 +120,11 @@ EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEven
     return libraryPieces[std::min(*entry, libraryPieces.size() - 1)];
 }
 
+const LayoutTemplate* EditMode_Library::GetTemplateAtMouse(const EdMouseEvent& event) const {
+    const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y});
+    return entry ? Levels::templates[*entry].get() : nullptr;
+}
+
 void EditMode_Library::Library_PickPiece(const EdMouseEvent& event) {
     const Definition definition = GetPieceAtMouse(event);
     if (!definition) return;
@@ -128,16 +133,13 @@ void EditMode_Library::Library_PickPiece(const EdMouseEvent& event) {
         RoadPlacement::PickSinglePlacementObject(definition->name);
         return;
     }
-    EditMode_Adjust& objectMode = StartPlacing();
-    objectMode.PickSinglePlacementObject(std::make_shared<EdPlacementObj>(definition->name));
-    objectMode.OnMouseMove({event.x, event.y});  // so that it hangs at the cursor at once
+    StartPlacing().PickSinglePlacementObject(std::make_shared<EdPlacementObj>(definition->name));
 }
 
 void EditMode_Library::PickTemplate(const EdMouseEvent& event) {
     if (ModeTools::IsOverSidePanel(event)) return;
     PhysEditor::SetEditMode(PhysEditor::editMode_Multi);
-    if (const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y}))
-        PhysEditor::editModeObj_Multi->AddTemplate(*Levels::templates[*entry]);
+    if (const LayoutTemplate* layout = GetTemplateAtMouse(event)) PhysEditor::editModeObj_Multi->AddTemplate(*layout);
 }
 
 void EditMode_Library::PlaceSelectedAtRandom() const {

@@ -27,7 +27,8 @@ const std::vector<std::string> help = {"Click Objects To Select / unselect",
 
 void EditMode_Multi::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    SetSubMode("null");
+    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
+    subMode = "null";
     ForgetEntities();
     AddMenus();
 }

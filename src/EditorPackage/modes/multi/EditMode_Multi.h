@@ -34,6 +34,8 @@ private:
     void Select(EntityList entities, bool refresh = true);
     void ClearSelected() { Select({}); }
     void ForgetEntities();  // the hovered one too
+    void AddToSelected(const EntityPtr& entity, bool refresh = true);
+    void RemoveFromSelected(const EntityPtr& entity);
     void ToggleSelected(const EntityPtr& entity);
     void SelectAll();
     void SelectInDragBox(bool refresh);

@@ -25,10 +25,22 @@ void EditMode_Multi::ForgetEntities() {
     hoveredObj = nullptr;
 }
 
-void EditMode_Multi::ToggleSelected(const EntityPtr& entity) {
+void EditMode_Multi::AddToSelected(const EntityPtr& entity, bool refresh) {
     if (!entity) return;
-    if (std::erase(selectedObjects, entity) == 0) selectedObjects.push_back(entity);
+    if (!Holds(selectedObjects, entity)) selectedObjects.push_back(entity);
+    if (refresh) SetSelectedParameters();
+}
+
+void EditMode_Multi::RemoveFromSelected(const EntityPtr& entity) {
+    std::erase(selectedObjects, entity);
     SetSelectedParameters();
+}
+
+void EditMode_Multi::ToggleSelected(const EntityPtr& entity) {
+    if (Holds(selectedObjects, entity))
+        RemoveFromSelected(entity);
+    else
+        AddToSelected(entity);
 }
 
 void EditMode_Multi::SelectAll() {
@@ -61,8 +73,7 @@ void EditMode_Multi::SelectAllWithSameLibClass() {
     const std::vector<std::string> classes = GetSelectedLibClasses();
     for (const EdObjPtr& obj : GetCurrentLevelInstances()) {
         const PhysObj* definition = obj->GetDefinition();
-        if (definition && Holds(classes, definition->libraryClass) && !Holds(selectedObjects, obj))
-            selectedObjects.push_back(obj);
+        if (definition && Holds(classes, definition->libraryClass)) AddToSelected(obj, false);
     }
     SetSelectedParameters();
 

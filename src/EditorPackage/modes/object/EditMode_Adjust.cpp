@@ -58,6 +58,7 @@ std::vector<std::string> GetEditHelp(const EdObj& obj) {
 
 void EditMode_Adjust::EnterMode() {
     ModeTools::ShowEmptyCursorText();
+    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
     SetSubMode("null");
     currentPlacementObject = nullptr;
     ClearPlacementObjectsList();
