@@ -108,8 +108,9 @@ TEST_F(RandomEdits, OfSeveralThingsAreUndoneStepByStep) {
 
 TEST_F(RandomEdits, OfThePlacerAreUndoneStepByStep) {
     OpenWorkshop(PhysEditor::editMode_Placement);
-    ExpectAllUndone([this] { MoveTo(AnyPlace()); },
-                    {{{}, true}, {{'1'}, true}, {{'P'}}, {{shift, KeyReader::KEY_UP}}, {{shift, KeyReader::KEY_LEFT}}});
+    ExpectAllUndone(
+        [this] { MoveTo(AnyPlace()); },
+        {{{}, true}, {{'1'}, true}, {{'P'}}, {{shift, KeyReader::KEY_UP}}, {{shift, KeyReader::KEY_LEFT}}});
 }
 
 TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {
@@ -125,9 +126,10 @@ TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {
     }
     lines.back()->points = {{0, 0}, {0, 0}, {100, 100}, {0, 100}};
 
-    const std::pair<Point, double> cases[] = {
-        {{50, 60}, 45}, {{90, 99}, 45}, {{40, 119}, 180}, {{40, 120}, 0}, {{-5, 50}, -90}, {{110, 110}, 0}};
+    const std::pair<Point, double> cases[] = {{{50, 60}, 45}, {{90, 99}, 45},  {{40, 119}, 180},
+                                              {{40, 120}, 0}, {{-5, 50}, -90}, {{110, 110}, 0}};
     for (const auto& [place, degrees] : cases)
-        EXPECT_NEAR(SurfaceAngle::GetNearestLineRotation(lines, place.x, place.y), Utils::DegToRad(degrees), 1e-9)
+        EXPECT_NEAR(SurfaceAngle::GetNearestLineRotation(lines, place.x, place.y), Utils::DegToRad(degrees),
+                    1e-9)
             << place.x << " " << place.y;
 }

@@ -139,7 +139,8 @@ void EditMode_Library::Library_PickPiece(const EdMouseEvent& event) {
 void EditMode_Library::PickTemplate(const EdMouseEvent& event) {
     if (ModeTools::IsOverSidePanel(event)) return;
     PhysEditor::SetEditMode(PhysEditor::editMode_Multi);
-    if (const LayoutTemplate* layout = GetTemplateAtMouse(event)) PhysEditor::editModeObj_Multi->AddTemplate(*layout);
+    if (const LayoutTemplate* layout = GetTemplateAtMouse(event))
+        PhysEditor::editModeObj_Multi->AddTemplate(*layout);
 }
 
 void EditMode_Library::PlaceSelectedAtRandom() const {

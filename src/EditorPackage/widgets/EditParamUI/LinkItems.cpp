@@ -35,7 +35,8 @@ private:
         pointerLine = parent->AddClip("pointerLine");
         pointerLine->mouseEnabled = false;
         pointerLine->graphics.MoveTo(clip->x + clip->Width() + 3, clip->y + clip->Height() / 2);
-        pointerLine->graphics.LineTo((target.x - parent->x) / parent->scaleX, (target.y - parent->y) / parent->scaleY);
+        pointerLine->graphics.LineTo((target.x - parent->x) / parent->scaleX,
+                                     (target.y - parent->y) / parent->scaleY);
         pointerLine->graphics.SetColour(0xffffff);
         pointerLine->graphics.Stroke(3);
     }
