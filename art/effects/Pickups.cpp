@@ -27,32 +27,6 @@ void DrawBolt(Canvas& canvas, double size, uint32_t colour, double line) {
           colour, line);
 }
 
-// Before a star, to be seen from afar.
-void DrawNitro(Canvas& canvas) {
-    constexpr int points = 24;
-    Points star;
-    for (int i = 0; i < points; ++i) {
-        const double angle = 2 * std::numbers::pi * i / points, reach = i % 2 ? 92 : 132;
-        star.push_back({reach * std::sin(angle), -46 + reach * std::cos(angle)});
-    }
-    Shape(canvas, star, gold, 6);
-    Disc(canvas, 0, -46, 80, paper);
-    canvas.Translate(0, -38);
-    canvas.Scale(1.45, 1.45);
-    canvas.Rotate(0.2);
-    Shape(canvas, {{-11, -62}, {11, -62}, {11, -40}, {-11, -40}}, steel, 4);
-    Shape(canvas, {{-19, -68}, {19, -68}, {19, -57}, {-19, -57}}, gold, 4);
-    const Points bottle{{-32, 46}, {-32, -20}, {-20, -43}, {20, -43},
-                        {32, -20}, {32, 46},   {22, 54},   {-22, 54}};
-    Strokes::TwoTone(canvas, bottle, {{12, -60}, {40, -60}, {40, 60}, {16, 60}}, skyBlue, 0x0c86a8, 5);
-    Strokes::Inside(canvas, bottle, [&] {
-        Shape(canvas, {{-24, -60}, {-16, -60}, {-16, 60}, {-24, 60}}, paper, 0, 0.7);
-        Shape(canvas, {{-40, 38}, {40, 38}, {40, 46}, {-40, 46}}, ink, 0, 0.35);
-    });
-    canvas.Translate(0, 4);
-    DrawBolt(canvas, 31, gold, 4);
-}
-
 void DrawCoin(Canvas& canvas, double x, double y, double radius) {
     Disc(canvas, x + radius * 0.12, y + radius * 0.1, radius, goldDark, 5);
     Disc(canvas, x, y, radius, gold);
@@ -62,10 +36,6 @@ void DrawCoin(Canvas& canvas, double x, double y, double radius) {
     Brushes::Write(
         canvas, Brushes::DisplayFont(), "$", x, y + radius * 0.43,
         {.size = radius * 1.2, .colour = paper, .align = Brushes::Align::Centre, .ink = 3, .lean = 0});
-}
-
-void DrawCash(Canvas& canvas) {
-    DrawCoin(canvas, 0, 0, 50);
 }
 
 void DrawTripleCash(Canvas& canvas) {
@@ -118,7 +88,44 @@ void DrawColours(Canvas& canvas) {
     });
 }
 
-void DrawTime(Canvas& canvas) {
+void DrawPopup(Canvas& canvas, const char* text) {
+    DrawCoin(canvas, -26, -22, 20);
+    Brushes::Write(canvas, Brushes::DisplayFont(), text, 0, -8, {.size = 40, .colour = gold, .ink = 4});
+}
+
+}  // namespace
+
+// Before a star, to be seen from afar.
+void Pickups::DrawNitro(Canvas& canvas) {
+    constexpr int points = 24;
+    Points star;
+    for (int i = 0; i < points; ++i) {
+        const double angle = 2 * std::numbers::pi * i / points, reach = i % 2 ? 92 : 132;
+        star.push_back({reach * std::sin(angle), -46 + reach * std::cos(angle)});
+    }
+    Shape(canvas, star, gold, 6);
+    Disc(canvas, 0, -46, 80, paper);
+    canvas.Translate(0, -38);
+    canvas.Scale(1.45, 1.45);
+    canvas.Rotate(0.2);
+    Shape(canvas, {{-11, -62}, {11, -62}, {11, -40}, {-11, -40}}, steel, 4);
+    Shape(canvas, {{-19, -68}, {19, -68}, {19, -57}, {-19, -57}}, gold, 4);
+    const Points bottle{{-32, 46}, {-32, -20}, {-20, -43}, {20, -43},
+                        {32, -20}, {32, 46},   {22, 54},   {-22, 54}};
+    Strokes::TwoTone(canvas, bottle, {{12, -60}, {40, -60}, {40, 60}, {16, 60}}, skyBlue, 0x0c86a8, 5);
+    Strokes::Inside(canvas, bottle, [&] {
+        Shape(canvas, {{-24, -60}, {-16, -60}, {-16, 60}, {-24, 60}}, paper, 0, 0.7);
+        Shape(canvas, {{-40, 38}, {40, 38}, {40, 46}, {-40, 46}}, ink, 0, 0.35);
+    });
+    canvas.Translate(0, 4);
+    DrawBolt(canvas, 31, gold, 4);
+}
+
+void Pickups::DrawCash(Canvas& canvas) {
+    DrawCoin(canvas, 0, 0, 50);
+}
+
+void Pickups::DrawTime(Canvas& canvas) {
     Shape(canvas, {{-9, -62}, {9, -62}, {9, -44}, {-9, -44}}, steelDark, 4);
     Shape(canvas, {{-20, -70}, {20, -70}, {20, -58}, {-20, -58}}, gold, 4);
     canvas.Save();
@@ -136,13 +143,6 @@ void DrawTime(Canvas& canvas) {
     Shape(canvas, {{0, -2}, {0, 6}, {22, 4}, {22, 0}}, ink, 1);
     Disc(canvas, 0, 2, 5, Palette::signal, 2);
 }
-
-void DrawPopup(Canvas& canvas, const char* text) {
-    DrawCoin(canvas, -26, -22, 20);
-    Brushes::Write(canvas, Brushes::DisplayFont(), text, 0, -8, {.size = 40, .colour = gold, .ink = 4});
-}
-
-}  // namespace
 
 void Pickups::Draw(Canvas& canvas, int kind) {
     constexpr void (*drawings[kinds])(Canvas&) = {DrawNitro,  DrawCash,    DrawTripleCash,

@@ -9,6 +9,11 @@ namespace Pickups {
 constexpr int kinds = 6;
 void Draw(Canvas& canvas, int kind);
 
+// Three of them by themselves, about the origin and without a shadow.
+void DrawNitro(Canvas& canvas);
+void DrawCash(Canvas& canvas);
+void DrawTime(Canvas& canvas);
+
 // What rises from the road when cash was won.
 void DrawOneCash(Canvas& canvas, int frame);
 void DrawTwoCash(Canvas& canvas, int frame);

@@ -4,26 +4,17 @@
 #include <numbers>
 
 #include "art/Dice.h"
-#include "art/Figures.h"
+#include "art/side/Props.h"
 #include "core/PointMath.h"
 
 using Brushes::Disc, Brushes::Shape;
 using Palette::gold, Palette::ink, Palette::paper;
+using Props::MakeLump;
 using Strokes::Points;
 
 namespace {
 
 constexpr double pi = std::numbers::pi;
-
-// Corners around the origin; with a `waist` below 1 every other one lies further in.
-Points MakeLump(int seed, int corners, double radius, double waist = 1) {
-    Dice dice(seed);
-    Points outline;
-    for (int i = 0; i < corners; ++i)
-        outline.push_back(Rotated({radius * dice.Between(0.75, 1.15) * (i % 2 ? waist : 1), 0},
-                                  seed + 2 * pi * (i + dice.Between(-0.2, 0.2)) / corners));
-    return outline;
-}
 
 }  // namespace
 

@@ -1,6 +1,7 @@
 // What the game controller does for the side-view game alone. A part of Game: call it as Game::DoSwitch.
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "game/side/BallPath.h"
 #include "game/side/LevelQueries.h"
@@ -20,6 +21,9 @@ public:
     static void UpdatePhysics();
     // Ends the level when the player has reached the end post.
     static void TestEndPost();
+
+    // Starts a rising text message.
+    static void InitMessage(const std::string& text);
 
     // Switches and clicks (SideViewControl.cpp).
     //

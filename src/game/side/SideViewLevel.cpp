@@ -3,6 +3,7 @@
 #include "game/GameVars.h"
 #include "level/Levels.h"
 #include "modes2d/bike/SidePlayer.h"
+#include "modes2d/things/Messages.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObj.h"
 #include "physics/PhysicsBase.h"
@@ -64,4 +65,8 @@ void SideView::TestEndPost() {
     const int placeNeeded = GameVars::GetLevelPassRequirement(GameVars::currentOrderedLevelIndex);
     Audio::PlayMusic(GameVars::playerFinalPosition <= placeNeeded ? "stinger_win" : "stinger_fail", 1, false);
     Game::InitLevelState(Game::levelState_Complete);
+}
+
+void SideView::InitMessage(const std::string& text) {
+    InitTextMessage(GameObjects::AddObj(0, 0, -500), text);
 }

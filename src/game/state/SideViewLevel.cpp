@@ -6,6 +6,7 @@
 #include "core/Defs.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
+#include "modes2d/things/pickups/ScorePopups.h"
 #include "objects/GameObjects.h"
 #include "shell/Game.h"
 
@@ -80,7 +81,9 @@ void SideViewLevel::GotBay() {
 
 void SideViewLevel::AddToBombTimer(int seconds) {
     constexpr int mostSeconds = 3;
-    bombTimer += int(Defs::fps) * std::min(seconds, mostSeconds);
+    seconds = std::min(seconds, mostSeconds);
+    bombTimer += int(Defs::fps) * seconds;
+    InitPlusSeconds(GameObjects::AddObj(700, 200, -100), seconds);
 }
 
 int SideViewLevel::KeeperNextAction(std::string_view name, int step) {

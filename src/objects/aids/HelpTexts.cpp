@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Ease.h"
 #include "core/Utils.h"
 #include "objects/Camera.h"
 #include "objects/InitFunctions.h"
@@ -155,6 +156,23 @@ void GameObj_UpdateHelpText(GameObj& go) {
     } else if (go.state == Shown) {
         go.timer =
             std::min(go.timer + charactersPerTick, double(go.kind.Find<HelpText>()->textMessage.size()));
+    }
+}
+
+void GameObj_UpdateHelpText_SpringIn(GameObj& go) {
+    constexpr int springTicks = 120;
+    if (go.state == Waiting) {
+        if (WaitOutDelay(go)) go.timer = go.timerMax = springTicks;
+    } else if (go.state == Shown) {
+        go.SFX_OneShot("sfx_text_appear");
+        go.PlayAnimation();
+        go.visible = true;
+        go.scale = 0;
+        go.state = Playing;
+        go.timer = go.timerMax = springTicks;
+    } else if (go.state == Playing) {
+        go.scale = std::max(Ease::Spring_Out(1 - go.timer / go.timerMax), 0.0);
+        go.timer = std::max(go.timer - 1, 0.0);
     }
 }
 

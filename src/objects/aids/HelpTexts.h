@@ -13,3 +13,6 @@ struct HelpText {
 // Counts the delay down, then types twelve characters a second: `timer` is the last one shown.
 void GameObj_UpdateHelpText(GameObj& go);
 void GameObj_RenderHelpText(GameObj& go);
+
+// An update for a sprite: after the delay it sounds and springs open within two seconds.
+void GameObj_UpdateHelpText_SpringIn(GameObj& go);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "level/Levels.h"
 #include "core/Utils.h"
 #include "level/GameLayers.h"
 #include "objects/InitFunctions.h"
@@ -34,6 +35,20 @@ GrassItem GrassItem::Clone() const {
     GrassItem copy(xpos, ypos, gf, frameIndex);
     copy.visible = visible;
     return copy;
+}
+
+void Grass::InitForLevel() {
+    list.clear();
+    minX = maxX = minY = maxY = 0;
+    const Level* level = Levels::GetCurrent();
+    if (!level) return;
+    std::vector<Point> points;
+    for (const auto& line : level->lines) points.insert(points.end(), line->points.begin(), line->points.end());
+    if (points.empty()) return;
+    minX = std::ranges::min(points, {}, &Point::x).x;
+    maxX = std::ranges::max(points, {}, &Point::x).x;
+    minY = std::ranges::min(points, {}, &Point::y).y;
+    maxY = std::ranges::max(points, {}, &Point::y).y;
 }
 
 void Grass::AddLine(Point from, Point to, std::string_view graphicName) {

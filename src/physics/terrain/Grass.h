@@ -37,7 +37,8 @@ struct GrassItem {
 
 class Grass {
 public:
-    static void InitForLevel() { list.clear(); }
+    // Forgets all tufts, and takes the extent of the current level's lines.
+    static void InitForLevel();
 
     // A tuft every 6 units, if the segment runs to the right and is less steep than 0.7.
     static void AddLine(Point from, Point to, std::string_view graphicName);

@@ -1,0 +1,112 @@
+// The road game's cars, trees and houses, as they stand beside a side-view track.
+#include <algorithm>
+#include <cmath>
+
+#include "art/Clip.h"
+#include "art/bikes/Posterizer.h"
+#include "art/places/Animals.h"
+#include "art/places/CanyonNature.h"
+#include "art/places/CityStreet.h"
+#include "art/places/Clouds.h"
+#include "art/places/CoastNature.h"
+#include "art/places/ForestNature.h"
+#include "art/places/MeadowFarm.h"
+#include "art/places/MeadowNature.h"
+#include "art/places/SnowNature.h"
+#include "art/side/Props.h"
+#include "art/traffic/Vehicles.h"
+
+using namespace Props;
+
+namespace {
+
+// Moves the middle of its length to the origin.
+Model Centred(Model car) {
+    double nose = 0;
+    for (const Part& part : car.parts)
+        for (const Vector3 point : part.skin.points) nose = std::max(nose, point.z);
+    car.Move([=](Vector3 p) { return Vector3{p.x, p.y, p.z - nose / 2}; });
+    return car;
+}
+
+// Something has come down on the middle of its roof.
+Model Crushed(Model car) {
+    constexpr double sill = 0.55;
+    car.Move([](Vector3 p) {
+        const double above = std::max(p.y - sill, 0.0), dent = std::exp(-p.z * p.z);
+        p.y -= above * (0.35 + 0.4 * dent + 0.07 * std::sin(p.z * 7));
+        p.z += above * 0.12 * p.z;
+        return p;
+    });
+    return Vehicles::BurntOut(std::move(car));
+}
+
+// Whole, and wrecked. The origin is 32 above the ground; the paints are those of the sets of "car_debris".
+template <Model (*build)(), uint32_t paint>
+void DrawCar(Canvas& canvas, int frame) {
+    const Model car = frame == 0 ? Centred(build()) : Crushed(Centred(build()));
+    canvas.Translate(0, 32);
+    PrintModel(canvas, car, {.scale = 44, .distance = 60, .height = 0.8, .turn = 90},
+               {.paint = paint, .grain = 0.2, .line = 1.3});
+}
+
+// A picture of the roadside, brought to a height.
+template <Picture draw, int height>
+void Standing(Canvas& canvas, int) {
+    Canvas picture;
+    draw(picture);
+    At(canvas, {}, 0, height / -picture.Bounds().y, [&] { canvas.Append(picture); });
+}
+
+void DrawCloud(Canvas& canvas, int frame) {
+    At(canvas, {}, 0, 0.6, [&] { Clouds::Pictures()[size_t(frame)](canvas); });
+}
+
+// The pattern comes round after a third of a turn.
+constexpr int ballFrames = 12;
+void DrawBeachBall(Canvas& canvas, int frame) {
+    constexpr double radius = 18, slice = 1.0472;
+    Brushes::Disc(canvas, 0, 0, radius, Palette::paper, line);
+    for (int i = 0; i < 3; ++i) {
+        const double from = 2 * slice * (i + double(frame) / ballFrames);
+        canvas.MoveTo(0, 0);
+        canvas.Arc(0, 0, radius, from, from + slice);
+        Brushes::Fill(canvas, teal.lit);
+    }
+    Ball(canvas, {}, 4, orange);
+}
+
+constexpr Clip clips[] = {
+    {"scenerycar1", 2, DrawCar<Vehicles::EmptyCar, orange.lit>},
+    {"scenerycar2", 2, DrawCar<Vehicles::Camper, teal.lit>},
+    {"scenerycar3", 2, DrawCar<Vehicles::Van, yellow.lit>},
+    {"scenerycar4", 2, DrawCar<Vehicles::Car, 0x7ed348>},
+    {"side_cloud", 4, DrawCloud},
+    {"beach_ball", ballFrames, DrawBeachBall},
+    {"deco_linden", 1, Standing<MeadowNature::DrawLinden, 220>},
+    {"deco_poplar", 1, Standing<MeadowNature::DrawPoplar, 240>},
+    {"deco_bush", 1, Standing<MeadowNature::DrawBush, 50>},
+    {"deco_flowers", 1, Standing<MeadowNature::DrawFlowers, 36>},
+    {"deco_fence", 1, Standing<MeadowFarm::DrawFence, 48>},
+    {"deco_cow", 1, Standing<Animals::Cow, 76>},
+    {"deco_windmill", 1, Standing<Step<MeadowFarm::DrawWindmill, 0>, 330>},
+    {"deco_saguaro", 1, Standing<CanyonNature::DrawSaguaro, 170>},
+    {"deco_agave", 1, Standing<CanyonNature::DrawAgave, 50>},
+    {"deco_hoodoos", 1, Standing<CanyonNature::DrawHoodoos, 200>},
+    {"deco_palm", 1, Standing<CoastNature::DrawTallPalm, 240>},
+    {"deco_oleander", 1, Standing<CoastNature::DrawOleander, 64>},
+    {"deco_maple", 1, Standing<ForestNature::DrawMaple, 220>},
+    {"deco_cedar", 1, Standing<ForestNature::DrawCedar, 260>},
+    {"deco_fern", 1, Standing<ForestNature::DrawFern, 44>},
+    {"deco_snowfir", 1, Standing<SnowNature::DrawFir, 220>},
+    {"deco_iceblocks", 1, Standing<SnowNature::DrawIceBlocks, 70>},
+    {"deco_lamp", 1, Standing<CityStreet::DrawLamp, 210>},
+    {"deco_noodlecart", 1, Standing<CityStreet::DrawNoodleCart, 120>},
+    {"deco_neon", 1, Standing<CityStreet::DrawFlamingoSign, 200>},
+};
+
+}  // namespace
+
+std::span<const Clip> SceneryClips() {
+    return clips;
+}

@@ -1,0 +1,8 @@
+// Birds that perch and flap, and birds that cross the level. Only a ball frightens or hits them.
+#pragma once
+
+class GameObj;
+
+// What flies off where a ball has struck.
+void BirdGenerateFeathers(const GameObj& go);
+void FootballGenerateSparkle(const GameObj& go);
