@@ -93,8 +93,8 @@ void Hazards::DrawFence(Canvas& canvas, int flicker) {
         for (double x = 10 - half; x < half; x += 10) spark.push_back({x, y + dice.Between(-8, 8)});
         spark.push_back({half, y});
         if (wire != flicker) {
-            Beam(canvas, spark, 4, teal.lit);
-            Beam(canvas, spark, 1.6, paper);
+            Beam(canvas, spark, 3, gold, 1);
+            Beam(canvas, spark, 1.2, paper);
         }
         for (const double x : {-half, half}) Ball(canvas, {x, y}, 4.5, cream);
     }

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "art/Clip.h"
+#include "art/bikes/Dyes.h"
 #include "art/bikes/Posterizer.h"
 #include "art/places/Animals.h"
 #include "art/places/CanyonNature.h"
@@ -29,7 +30,7 @@ Model Centred(Model car) {
     return car;
 }
 
-// Something has come down on the middle of its roof.
+// Something has come down on the middle of its roof: the sides are creased, the windows gone.
 Model Crushed(Model car) {
     constexpr double sill = 0.55;
     car.Move([](Vector3 p) {
@@ -38,7 +39,14 @@ Model Crushed(Model car) {
         p.z += above * 0.12 * p.z;
         return p;
     });
-    return Vehicles::BurntOut(std::move(car));
+    for (Part& part : car.parts) {
+        part.livery = [was = part.livery](const Spot& spot) {
+            const Dye dye = was(spot);
+            const bool isCrease = std::sin(spot.rest.z * 6 + std::abs(spot.rest.y - 0.6) * 7) > 0.97;
+            return isCrease || dye == Dyes::window || dye == Dyes::glass ? Dyes::ink : dye;
+        };
+    }
+    return car;
 }
 
 // Whole, and wrecked. The origin is 32 above the ground; the paints are those of the sets of "car_debris".

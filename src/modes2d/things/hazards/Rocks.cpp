@@ -7,6 +7,7 @@
 #include "objects/Camera.h"
 #include "objects/InitFunctions.h"
 #include "objects/particles/Particles.h"
+#include "platform/physics/RigidBody.h"
 #include "shell/Game.h"
 
 namespace {
