@@ -26,7 +26,8 @@ void Props::Solid(Canvas& canvas, const Points& outline, Tones tones, double dep
     });
 }
 
-void Props::Block(Canvas& canvas, double x, double y, double width, double height, Tones tones, double depth) {
+void Props::Block(Canvas& canvas, double x, double y, double width, double height, Tones tones,
+                  double depth) {
     Solid(canvas, {{x, y}, {x + width, y}, {x + width, y + height}, {x, y + height}}, tones, depth);
 }
 
@@ -45,7 +46,8 @@ void Props::Stripes(Canvas& canvas, const Rectangle& box, uint32_t ground, uint3
     Shape(canvas, outline, ground, line);
     Strokes::Inside(canvas, outline, [&] {
         for (double x = box.x - lean; x < right; x += 2 * width)
-            Shape(canvas, {{x, bottom}, {x + lean, top}, {x + lean + width, top}, {x + width, bottom}}, stripe);
+            Shape(canvas, {{x, bottom}, {x + lean, top}, {x + lean + width, top}, {x + width, bottom}},
+                  stripe);
     });
 }
 
@@ -71,7 +73,10 @@ void Props::Billow(Canvas& canvas, int seed, double radius, uint32_t colour, dou
 }
 
 void Props::Shout(Canvas& canvas, std::string_view text, Point centre, double size, uint32_t colour) {
-    Brushes::Write(
-        canvas, Brushes::DisplayFont(), text, centre.x, centre.y + size * 0.35,
-        {.size = size, .colour = colour, .align = Brushes::Align::Centre, .ink = size / 11, .drop = size / 14});
+    Brushes::Write(canvas, Brushes::DisplayFont(), text, centre.x, centre.y + size * 0.35,
+                   {.size = size,
+                    .colour = colour,
+                    .align = Brushes::Align::Centre,
+                    .ink = size / 11,
+                    .drop = size / 14});
 }

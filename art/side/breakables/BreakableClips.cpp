@@ -47,7 +47,8 @@ void DrawPiece(Canvas& canvas, Drawing drawWhole, std::span<const BreakablePiece
 
 template <Drawing drawWhole, const auto& pieces, size_t index = 0>
 void AddPieces(std::vector<Clip>& clips) {
-    clips.push_back({pieces[index].objname, 1, [](Canvas& canvas, int) { DrawPiece(canvas, drawWhole, pieces, index); }});
+    clips.push_back(
+        {pieces[index].objname, 1, [](Canvas& canvas, int) { DrawPiece(canvas, drawWhole, pieces, index); }});
     if constexpr (index + 1 < std::size(pieces)) AddPieces<drawWhole, pieces, index + 1>(clips);
 }
 

@@ -68,7 +68,8 @@ void Breakables::DrawBlock(Canvas& canvas, int) {
         for (double x = row % 2 ? -1.5 * half : -half; x < half; x += half) {
             const double left = std::max(x, -half) + 0.9, right = std::min(x + half, half) - 0.9;
             const double top = -half + row * course + 0.9, bottom = top + course - 1.8;
-            Solid(canvas, {{left, top}, {right, top}, {right, bottom}, {left, bottom}}, bricks[dice.Below(3)], 2, 0);
+            Solid(canvas, {{left, top}, {right, top}, {right, bottom}, {left, bottom}}, bricks[dice.Below(3)],
+                  2, 0);
         }
     }
 }
@@ -94,7 +95,8 @@ void Breakables::DrawSnowball(Canvas& canvas, int) {
         Beam(canvas, {{26, -22}, {38, -31}, {44, -30}}, 2.2, oldWood.lit, 1.1);
         Ball(canvas, {}, 41, snow);
         Points spiral;
-        for (double angle = 0; angle < 11; angle += 0.25) spiral.push_back(Rotated({4 + 2.6 * angle, 0}, angle));
+        for (double angle = 0; angle < 11; angle += 0.25)
+            spiral.push_back(Rotated({4 + 2.6 * angle, 0}, angle));
         Beam(canvas, spiral, 2.2, snow.dark);
         for (const Point at : {Point{-25, 8}, {10, 21}, {-4, -29}})
             At(canvas, at, at.x, 1, [&] { Solid(canvas, MakeLump(2, 5, 3.4), stone, 1, 1); });
@@ -105,18 +107,21 @@ void Breakables::DrawSnowball(Canvas& canvas, int) {
 void Breakables::DrawSandBlock(Canvas& canvas, int frame) {
     Dice dice(8);
     if (frame == 0) {
-        Solid(canvas, {{-40, -20}, {40, -20}, {40, 14}, {34, 20}, {8, 18}, {-12, 20}, {-35, 19}, {-40, 13}}, sand, 4);
+        Solid(canvas, {{-40, -20}, {40, -20}, {40, 14}, {34, 20}, {8, 18}, {-12, 20}, {-35, 19}, {-40, 13}},
+              sand, 4);
         Beam(canvas, {{-38, -7}, {-15, -9}, {12, -6}, {37, -8}}, 1.6, sand.dark);
         Beam(canvas, {{-38, 6}, {-8, 7}, {16, 4}, {37, 6}}, 1.6, sand.dark);
         Beam(canvas, {{-14, -20}, {-10, -12}, {-15, -5}, {-11, 1}}, 1, ink);
         Beam(canvas, {{20, 19}, {16, 11}, {21, 4}}, 1, ink);
-        for (int i = 0; i < 16; ++i) Disc(canvas, dice.Between(-35, 33), dice.Between(-16, 13), 0.9, wood.dark);
+        for (int i = 0; i < 16; ++i)
+            Disc(canvas, dice.Between(-35, 33), dice.Between(-16, 13), 0.9, wood.dark);
         return;
     }
     const double age = frame / double(sandBlockFrames);
     for (int i = 0; i < 10; ++i) {
         const Point home{-32.0 + i % 5 * 16, i < 5 ? -10.0 : 10.0};
         const Point at{home.x * (1 + 0.2 * age), home.y + dice.Between(20, 60) * age * age};
-        At(canvas, at, dice.Between(-2, 2) * age, 1, [&] { Solid(canvas, MakeLump(i, 6, 12.5 - 11 * age), sand, 2); });
+        At(canvas, at, dice.Between(-2, 2) * age, 1,
+           [&] { Solid(canvas, MakeLump(i, 6, 12.5 - 11 * age), sand, 2); });
     }
 }

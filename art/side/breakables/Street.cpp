@@ -68,7 +68,8 @@ void Breakables::DrawCone(Canvas& canvas, int) {
 
 void Breakables::DrawPostbox(Canvas& canvas, int) {
     for (const double x : {-17.0, 12.0}) Block(canvas, x, 16, 5, 9, blue, 2);
-    Solid(canvas, {{-18, 18}, {-18, -12}, {-14, -21}, {-6, -25}, {6, -25}, {14, -21}, {18, -12}, {18, 18}}, blue, 4);
+    Solid(canvas, {{-18, 18}, {-18, -12}, {-14, -21}, {-6, -25}, {6, -25}, {14, -21}, {18, -12}, {18, 18}},
+          blue, 4);
     Box(canvas, -12, -15, 22, 6, metal.lit, 1);
     Box(canvas, -10, -13, 18, 2, ink);
     Box(canvas, -10, -2, 18, 12, paper, 1);
@@ -84,7 +85,8 @@ void Breakables::DrawHydrant(Canvas& canvas, int) {
 
 void Breakables::DrawBrokenHydrant(Canvas& canvas, int) {
     Oval(canvas, {0, 26}, 32, 3.5, teal.lit, 1.1);
-    HydrantBarrel(canvas, {{-10, 22}, {-11, -27}, {-6, -21}, {-2, -26}, {3, -20}, {7, -25}, {11, -22}, {10, 22}});
+    HydrantBarrel(canvas,
+                  {{-10, 22}, {-11, -27}, {-6, -21}, {-2, -26}, {3, -20}, {7, -25}, {11, -22}, {10, 22}});
     Beam(canvas, {{3, -20}, {0, -15}, {4, -11}}, 1, ink);
 }
 

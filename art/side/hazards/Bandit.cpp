@@ -55,7 +55,8 @@ void Trunk(Canvas& canvas, double flutter, bool startled) {
 void GunArm(Canvas& canvas, double raised) {
     At(canvas, {6, -46}, raised, 1, [&] {
         Beam(canvas, {{0, 0}, {-5, 6}, {-12, 6}}, 5, cream.lit, 1.2);
-        Solid(canvas, {{-29, 0}, {-13, -0.5}, {-11, 9}, {-15, 9}, {-16, 5.5}, {-21, 5.5}, {-21, 3.4}, {-29, 3.4}},
+        Solid(canvas,
+              {{-29, 0}, {-13, -0.5}, {-11, 9}, {-15, 9}, {-16, 5.5}, {-21, 5.5}, {-21, 3.4}, {-29, 3.4}},
               metal, 1, 1.1);
         Disc(canvas, -13, 6, 2.8, skin, 1);
     });

@@ -20,7 +20,8 @@ void Stone(Canvas& canvas, int seed, int corners, double radius, Tones tones) {
     Solid(canvas, outline, tones, radius * 0.24);
     Strokes::Inside(canvas, outline, [&] {
         canvas.Scale(radius, radius);
-        Shape(canvas, {{-1.2, 0}, {-0.4, -0.2}, {0.1, -0.55}, {0.3, -1.2}, {-1.2, -1.2}}, Palette::Mix(tones.lit, paper, 0.4));
+        Shape(canvas, {{-1.2, 0}, {-0.4, -0.2}, {0.1, -0.55}, {0.3, -1.2}, {-1.2, -1.2}},
+              Palette::Mix(tones.lit, paper, 0.4));
         Beam(canvas, {{1.1, -0.3}, {0.5, -0.1}, {0.3, 0.25}, {-0.05, 0.3}}, 1.2 / radius, ink);
         Shape(canvas, {{-0.55, 0.25}, {-0.35, 0.2}, {-0.3, 0.4}, {-0.48, 0.44}}, tones.dark);
     });
@@ -38,9 +39,10 @@ void Hazards::DrawBoulder(Canvas& canvas, int) {
 
 void Hazards::DrawStalactite(Canvas& canvas, int variant) {
     if (variant > 0) return Solid(canvas, MakeLump(variant, 6, 22, 0.5), dripstone, 4, 2.5);
-    const Points spike{{-19, -36}, {19, -36}, {14, -16}, {11, -8}, {8, -14}, {6, 14}, {0, 40},
-                       {-5, 12},   {-8, -6},  {-12, 4},  {-15, -18}};
-    Strokes::TwoTone(canvas, spike, {{5, -40}, {22, -40}, {12, 42}, {0, 42}}, dripstone.lit, dripstone.dark, line);
+    const Points spike{{-19, -36}, {19, -36}, {14, -16}, {11, -8}, {8, -14},  {6, 14},
+                       {0, 40},    {-5, 12},  {-8, -6},  {-12, 4}, {-15, -18}};
+    Strokes::TwoTone(canvas, spike, {{5, -40}, {22, -40}, {12, 42}, {0, 42}}, dripstone.lit, dripstone.dark,
+                     line);
     Shape(canvas, {{-11, -32}, {-6, -32}, {-3, 4}}, paper);
 }
 
@@ -58,7 +60,8 @@ void Hazards::DrawJet(Canvas& canvas, int flicker) {
         Beam(canvas, {{x, from}, {x * 1.8, from - 24}}, 1.6, paper);
     }
     for (const double x : {-14.0, 14.0, 0.0})
-        At(canvas, {x, top + std::abs(x) * 0.5}, 0, 1, [&] { Billow(canvas, dice.Below(99), 13, snow.lit, 1.2); });
+        At(canvas, {x, top + std::abs(x) * 0.5}, 0, 1,
+           [&] { Billow(canvas, dice.Below(99), 13, snow.lit, 1.2); });
     for (int i = 0; i < 8; ++i) {
         const double fallen = dice.Between(0, 55), side = i % 2 ? 1 : -1;
         Oval(canvas, {side * (27 + fallen * 0.25), top + 12 + fallen}, 1.8, 2.8, teal.lit, 0.9);
@@ -72,7 +75,8 @@ void Hazards::DrawRays(Canvas& canvas, int) {
     for (int i = 0; i < rays; ++i) {
         const double tip = i % 2 ? dice.Between(74, 84) : dice.Between(90, 100);
         At(canvas, {}, (i + dice.Between(-0.2, 0.2)) * 6.283 / rays, 1, [&] {
-            Shape(canvas, {{tip * 0.45, 0}, {tip * 0.68, -4.5}, {tip, 0}, {tip * 0.68, 4.5}}, i % 2 ? paper : gold, 1.4);
+            Shape(canvas, {{tip * 0.45, 0}, {tip * 0.68, -4.5}, {tip, 0}, {tip * 0.68, 4.5}},
+                  i % 2 ? paper : gold, 1.4);
         });
     }
 }

@@ -30,7 +30,8 @@ void Cabin(Canvas& canvas) {
         Shape(canvas, {{14, -30}, {62, -30}, {62, 6}, {20, 3}}, 0xa8ecf0, 1.2);
         Disc(canvas, 29, -6, 6.5, 0xf2b083, 1.1);
         Shape(canvas, {{22, -5}, {37, -5}, {33, 3}, {23, 2}}, red.lit, 1);
-        Shape(canvas, {{18, -11}, {24, -12}, {25, -18}, {32, -18}, {33, -12}, {40, -11}, {29, -9.5}}, iron.dark, 1);
+        Shape(canvas, {{18, -11}, {24, -12}, {25, -18}, {32, -18}, {33, -12}, {40, -11}, {29, -9.5}},
+              iron.dark, 1);
         Disc(canvas, 33, -7, 1, ink);
         Shape(canvas, {{41, 3}, {46, -10}, {49, -6}, {45, 3}}, paper, 0, 0.8);
     });
@@ -43,9 +44,19 @@ void Cabin(Canvas& canvas) {
 void Hazards::DrawHelicopter(Canvas& canvas, int) {
     for (const double x : {-14.0, 24.0}) Beam(canvas, {{x, 20}, {x - 3, 35}}, 2.5, metal.dark, 1.2);
     Beam(canvas, {{-32, 36}, {40, 36}, {49, 30}}, 3, metal.lit, 1.2);
-    Solid(canvas, {{-28, -18}, {-96, -16}, {-106, -38}, {-115, -38}, {-109, -8}, {-114, 4}, {-106, 4}, {-98, -7}, {-26, 8}},
+    Solid(canvas,
+          {{-28, -18},
+           {-96, -16},
+           {-106, -38},
+           {-115, -38},
+           {-109, -8},
+           {-114, 4},
+           {-106, 4},
+           {-98, -7},
+           {-26, 8}},
           hull, 3);
-    for (const double x : {-84.0, -73.0}) Shape(canvas, {{x, -16}, {x + 6, -16}, {x + 4, -4}, {x - 2, -5}}, gold);
+    for (const double x : {-84.0, -73.0})
+        Shape(canvas, {{x, -16}, {x + 6, -16}, {x + 4, -4}, {x - 2, -5}}, gold);
     Block(canvas, -2.5, -44, 5, 12, metal, 1.5);
     Block(canvas, -34, -31, 12, 6, metal, 2);
     Solid(canvas, {{-26, -22}, {-22, -35}, {10, -35}, {18, -22}}, iron, 2);
@@ -58,7 +69,9 @@ void Hazards::DrawBlades(Canvas& canvas, int flicker) {
     Oval(canvas, hub, span, 4.5, paper, 0, 0.4);
     const double reach = span * (1 - 0.17 * flicker), skew = flicker % 2 ? 2.5 : -2.5;
     for (const double side : {-1.0, 1.0})
-        Shape(canvas, {hub, {side * reach, hub.y + side * skew - 1.5}, {side * reach, hub.y + side * skew + 1.5}}, iron.lit, 1);
+        Shape(canvas,
+              {hub, {side * reach, hub.y + side * skew - 1.5}, {side * reach, hub.y + side * skew + 1.5}},
+              iron.lit, 1);
     Ball(canvas, hub, 3.5, yellow);
     Disc(canvas, tailHub.x, tailHub.y, 16, paper, 0, 0.4);
     At(canvas, tailHub, flicker * 0.63, 1, [&] { Beam(canvas, {{-14, 0}, {14, 0}}, 2, iron.lit, 1); });
@@ -77,7 +90,8 @@ void Hazards::DrawFlameThrower(Canvas& canvas, int) {
     Solid(canvas, {{44, 146}, {44, 92}, {52, 80}, {76, 80}, {84, 92}, {84, 146}}, red, 7);
     Stripes(canvas, {41, 142, 46, 8}, gold, ink, 6);
     Shape(canvas, {{62, 96}, {76, 112}, {62, 128}, {48, 112}}, paper, 1.1);
-    Strokes::Curve(canvas, {{62, 102}, {65, 109}, {68, 114}, {62, 121}, {56, 114}, {60, 109}}, orange.lit, 0.8);
+    Strokes::Curve(canvas, {{62, 102}, {65, 109}, {68, 114}, {62, 121}, {56, 114}, {60, 109}}, orange.lit,
+                   0.8);
     Ball(canvas, {64, 66}, 7, cream);
     Beam(canvas, {{64, 66}, {68, 62}}, 1.3, red.lit);
 }
@@ -102,7 +116,8 @@ void Hazards::DrawFence(Canvas& canvas, int flicker) {
 }
 
 void Hazards::DrawMine(Canvas& canvas, int) {
-    for (const double side : {-1.0, 1.0}) Beam(canvas, {{side * 11, -10}, {side * 16, -18}}, 2.4, metal.lit, 1.1);
+    for (const double side : {-1.0, 1.0})
+        Beam(canvas, {{side * 11, -10}, {side * 16, -18}}, 2.4, metal.lit, 1.1);
     Ball(canvas, {0, -16}, 5, red);
     Disc(canvas, -1.5, -18, 1.4, paper);
     Solid(canvas, {{-19, -5}, {-14, -12}, {-6, -15}, {6, -15}, {14, -12}, {19, -5}}, iron, 2);

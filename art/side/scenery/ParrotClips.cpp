@@ -35,7 +35,8 @@ void Head(Canvas& canvas, Point at, double nod) {
 // `lift` goes from -1, down, over 0, folded, to 1.
 void Wing(Canvas& canvas, double lift) {
     const double up = -20 * lift;
-    Shape(canvas, {{6, -2}, {4, up * 0.6 - 2}, {-12, up}, {-8, up * 0.6 + 2}, {-10, up * 0.4 + 2}, {-3, 2}}, teal.lit, 1.1);
+    Shape(canvas, {{6, -2}, {4, up * 0.6 - 2}, {-12, up}, {-8, up * 0.6 + 2}, {-10, up * 0.4 + 2}, {-3, 2}},
+          teal.lit, 1.1);
     Shape(canvas, {{6, -2}, {4, up * 0.6 - 2}, {-3, up * 0.4}, {-2, 2}}, green.dark);
 }
 

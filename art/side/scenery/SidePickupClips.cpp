@@ -58,9 +58,11 @@ void DrawBadge(Canvas& canvas, int frame) {
 }
 
 constexpr Clip clips[] = {
-    {"pickup_boost", 1, DrawBottle},     {"pickup_cash", 1, DrawCoin},    {"pickup_time", 1, DrawStopwatch},
-    {"pickup_chest", 1, DrawChest},      {"boostbomb", 1, DrawBoostBomb}, {"pickup_speed", 1, DrawSpeedArrows},
-    {"pickup_bonus", 1, DrawStar},       {"fx_sparkles_gold", 1, DrawSparkle}, {"level_badge", 4, DrawBadge},
+    {"pickup_boost", 1, DrawBottle},   {"pickup_cash", 1, DrawCoin},
+    {"pickup_time", 1, DrawStopwatch}, {"pickup_chest", 1, DrawChest},
+    {"boostbomb", 1, DrawBoostBomb},   {"pickup_speed", 1, DrawSpeedArrows},
+    {"pickup_bonus", 1, DrawStar},     {"fx_sparkles_gold", 1, DrawSparkle},
+    {"level_badge", 4, DrawBadge},
 };
 
 }  // namespace

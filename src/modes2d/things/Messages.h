@@ -1,4 +1,5 @@
-// Short-lived words over a side-view level. Each Init takes an object fresh from the pool, which removes itself.
+// Short-lived words over a side-view level. Each Init takes an object fresh from the pool, which removes
+// itself.
 #pragma once
 #include <string>
 

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "level/Levels.h"
 #include "core/Utils.h"
 #include "level/GameLayers.h"
+#include "level/Levels.h"
 #include "objects/InitFunctions.h"
 #include "physics/PhysicsBase.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -43,7 +43,8 @@ void Grass::InitForLevel() {
     const Level* level = Levels::GetCurrent();
     if (!level) return;
     std::vector<Point> points;
-    for (const auto& line : level->lines) points.insert(points.end(), line->points.begin(), line->points.end());
+    for (const auto& line : level->lines)
+        points.insert(points.end(), line->points.begin(), line->points.end());
     if (points.empty()) return;
     minX = std::ranges::min(points, {}, &Point::x).x;
     maxX = std::ranges::max(points, {}, &Point::x).x;

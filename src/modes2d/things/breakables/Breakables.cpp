@@ -1,4 +1,5 @@
-// What bursts into pieces: wood and stone under a moving bike, street furniture at any touch, and the snowball.
+// What bursts into pieces: wood and stone under a moving bike, street furniture at any touch, and the
+// snowball.
 #include <span>
 #include <vector>
 

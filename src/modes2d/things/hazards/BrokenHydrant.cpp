@@ -1,4 +1,5 @@
-// A hydrant whose jet pushes the bike. The jet that is seen is a picture; what pushes are hidden balls of water.
+// A hydrant whose jet pushes the bike. The jet that is seen is a picture; what pushes are hidden balls of
+// water.
 #include "core/PointMath.h"
 #include "core/Vars.h"
 #include "modes2d/things/Things.h"

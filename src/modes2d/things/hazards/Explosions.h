@@ -1,4 +1,5 @@
-// Explosions and smoke. They are only seen: none has a body. Each function takes an object fresh from the pool.
+// Explosions and smoke. They are only seen: none has a body. Each function takes an object fresh from the
+// pool.
 #pragma once
 
 class GameObj;

@@ -31,7 +31,8 @@ void HitPlayer(GameObj& go, const GameObj* other) {
 void StartShaking(GameObj& go, const Hanging& kind) {
     go.PhysicsSetActive();
     go.state = Shaking;
-    go.timer = Utils::RandBetweenInt(ToInt(kind.fewestSeconds * Defs::fps), ToInt(kind.mostSeconds * Defs::fps));
+    go.timer =
+        Utils::RandBetweenInt(ToInt(kind.fewestSeconds * Defs::fps), ToInt(kind.mostSeconds * Defs::fps));
 }
 
 void Drop(GameObj& go) {
