@@ -187,3 +187,33 @@ TEST_F(RoadPicture, EndsAtACrest) {
     EXPECT_GT(records[140].highestY, 512) << "and so is one on it";
     EXPECT_NEAR(records[160].highestY, 262.2, 0.05) << "one behind it ends there";
 }
+
+TEST(Road, IsBuiltWhateverNumbersItsBlocksHold) {
+    LoadCatalogue();
+    const std::string straight = Block("width", 0, 100, "width_width=800,width_changeDist=0");
+    const std::string oaks = "bb_type=oak,bb_side=left,bb_zrand=0,";
+    Road road;
+    Build(road, straight + Block("bend", 0, 100, "bend_curve=abc") + Block("width", 0, 100, "width_width=abc"));
+    EXPECT_EQ(road.roadSegs.back().xpos, 0);
+    EXPECT_EQ(road.GetRoadWidth(50), 800);
+
+    Build(road, straight + Block("billboard", 10, 90, oaks + "bb_freq=2147483647"));
+    EXPECT_EQ(road.GetRoadObjects(10).size(), 1u);
+    Build(road, Block("billboard", -100, 100, oaks + "bb_freq=10,bb_zoffset=200"));
+    EXPECT_TRUE(road.roadSegs.empty());
+    Build(road, Block("bend", 0, 2000000000, "bend_curve=0"));
+    EXPECT_EQ(road.GetLapLength(), Road::longestLap);
+}
+
+TEST_F(RoadPicture, ReachesAsFarAsItIsTunedAndTurnsByAnOffset) {
+    Road road;
+    road.InitOnce();
+    Build(road, Block("bend", 0, 6000, "bend_curve=0"));
+    RoadData::numSegsToRender = 5000;
+    RoadRender& renderer = *road.GetRenderer();
+    renderer.SetTargetPos(0, 0, 10);
+    renderer.SetRotAdditionalOffset(0, 10, 0);
+    renderer.SetupRender();
+    ASSERT_EQ(renderer.GetDrawSegs().size(), 5010u);
+    EXPECT_NEAR(renderer.GetDrawSegs().back().screenX, 400 + 554.26 * 0.17633, 0.1);  // the tangent of 10 degrees
+}

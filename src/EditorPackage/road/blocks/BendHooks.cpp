@@ -15,6 +15,7 @@ namespace {
 
 constexpr double needleLength = 18, leastBoxForNeedle = 20;
 constexpr double smallestPrint = 9, largestPrint = 20, margin = 2;
+constexpr double brightBend = 0.5;  // from here on its box needs dark print
 
 double GetCurve(const RoadBlockBase& block) {
     return block.objParameters.GetValueNumber("bend_curve");
@@ -34,7 +35,7 @@ void RandomiseBend(RoadBlockBase& block) {
     SetCurve(block, Utils::RandBetweenInt(0, 100) < 50 ? -curve : curve);
 }
 
-// To two digits, left of the needle where the column is wide enough for that.
+// In the colour that is set and to two digits; left of the needle where the column is wide enough for that.
 void RenderNumber(double number, const Rectangle& box, double baseLine, double size) {
     char digits[32];
     std::snprintf(digits, sizeof digits, "%.1e", number);
@@ -44,7 +45,6 @@ void RenderNumber(double number, const Rectangle& box, double baseLine, double s
     const double width = PlainFont().Width(text, size);
     if (width > room) return;
     const double left = std::max(box.x + box.width / 2 - 20 - width, box.x + margin);
-    EditorDrawing::linesScreen.SetColour(0xffffff);
     EditorDrawing::linesScreen.Text(PlainFont(), text, left, baseLine, size);
 }
 
@@ -60,6 +60,7 @@ void RenderBend(const RoadBlockBase& block, const Rectangle& box, const ShownStr
     const double size = std::clamp(largestPrint * 300 / shown.visibleArea, smallestPrint, largestPrint);
     const double middle = box.y + box.height / 2;
     if (box.height < 2 * size + margin || middle < 0 || middle > Defs::displayarea_h) return;
+    EditorDrawing::linesScreen.SetColour(std::abs(change) < brightBend ? 0xffffff : 0x000000);
     RenderNumber(GetCurve(block), box, middle - 1, size);
     RenderNumber(change, box, middle - 1 + size, size);
 }

@@ -104,8 +104,7 @@ void RenderBillboard(const Block& block, const Rectangle& box, const ShownStretc
     if (box.height < size || !group || group->billboards.empty()) return;
     const BillboardDef* first = RoadData::GetBillboardByName(group->billboards.front());
     if (!first || !first->dobj || first->dobj->GetWidth(first->frame) == 0) return;
-    const double width =
-        first->dobj->GetWidth(first->frame) * first->dobj->GetFrame(first->frame)->modifierOneOverScale;
+    const double width = first->dobj->GetWidth(first->frame);
     const Point centre{box.x + box.width / 2, box.y + box.height / 2};
     if (Defs::editorScreenRect.Contains(centre))
         first->dobj->RenderAtRotScaled_Graphics(first->frame, EditorDrawing::linesScreen, centre.x, centre.y,
