@@ -193,7 +193,8 @@ TEST(Road, IsBuiltWhateverNumbersItsBlocksHold) {
     const std::string straight = Block("width", 0, 100, "width_width=800,width_changeDist=0");
     const std::string oaks = "bb_type=oak,bb_side=left,bb_zrand=0,";
     Road road;
-    Build(road, straight + Block("bend", 0, 100, "bend_curve=abc") + Block("width", 0, 100, "width_width=abc"));
+    Build(road,
+          straight + Block("bend", 0, 100, "bend_curve=abc") + Block("width", 0, 100, "width_width=abc"));
     EXPECT_EQ(road.roadSegs.back().xpos, 0);
     EXPECT_EQ(road.GetRoadWidth(50), 800);
 
@@ -215,5 +216,6 @@ TEST_F(RoadPicture, ReachesAsFarAsItIsTunedAndTurnsByAnOffset) {
     renderer.SetRotAdditionalOffset(0, 10, 0);
     renderer.SetupRender();
     ASSERT_EQ(renderer.GetDrawSegs().size(), 5010u);
-    EXPECT_NEAR(renderer.GetDrawSegs().back().screenX, 400 + 554.26 * 0.17633, 0.1);  // the tangent of 10 degrees
+    EXPECT_NEAR(renderer.GetDrawSegs().back().screenX, 400 + 554.26 * 0.17633,
+                0.1);  // the tangent of 10 degrees
 }

@@ -79,5 +79,6 @@ TEST(RoadGuides, RepeatOnlyWhenTheirStepAdvances) {
         {{.type = "relative", .pos = 0}, {}},
         {{.active = false, .type = "absolute"}, {}},
     };
-    for (const auto& [marker, positions] : cases) EXPECT_EQ(marker.GetPositions(450), positions) << marker.pos;
+    for (const auto& [marker, positions] : cases)
+        EXPECT_EQ(marker.GetPositions(450), positions) << marker.pos;
 }

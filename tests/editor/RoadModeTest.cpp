@@ -57,7 +57,9 @@ protected:
         to ? Drag(from, *to) : Click(from);
         Key(key, false);
     }
-    static bool IsSaved(const std::string& text) { return PhysEditor::ExportLevelAsXml().find(text) != std::string::npos; }
+    static bool IsSaved(const std::string& text) {
+        return PhysEditor::ExportLevelAsXml().find(text) != std::string::npos;
+    }
 };
 
 }  // namespace
@@ -107,6 +109,13 @@ TEST_F(RoadMode, KeysAndTheRightButtonChangeTheChosenBlock) {
     EXPECT_NEAR(GameRoad::road.roadSegs.back().absrot, 45, 1e-6);
 }
 
+TEST_F(RoadMode, ADragWithTheRightButtonEndsOnThePanelToo) {
+    Drag(At("width", 500), {50, 480}, true);
+    const std::string width = Setting("width", 0, "width_width");
+    MoveTo({600, 300});
+    EXPECT_EQ(Setting("width", 0, "width_width"), width);
+}
+
 TEST_F(RoadMode, HillsFollowTheirPointsAndAResetLevelsThem) {
     const auto& points = static_cast<RoadBlock_SplineHeight&>(*Column("splineheight").GetLastBlock()).points;
     Click(At("splineheight", 500));
@@ -139,7 +148,8 @@ TEST_F(RoadMode, LookingChangesNothingAndAnEditKeepsWhatNoColumnShows) {
     Tap('R');
     EXPECT_FALSE(IsSaved("width_width"));
     Use('X', At("bend", 500));
-    for (const char* text : {"width_width", "label_text=unseen", "obj_cow"}) EXPECT_TRUE(IsSaved(text)) << text;
+    for (const char* text : {"width_width", "label_text=unseen", "obj_cow"})
+        EXPECT_TRUE(IsSaved(text)) << text;
 
     PhysEditor::GoToLevel(1);
     Tap('R');

@@ -23,7 +23,8 @@ protected:
         return Run("pilot script");
     }
 
-    const std::filesystem::path data = std::filesystem::path(DataFiles::GetPath("Levels_Data.xml")).parent_path();
+    const std::filesystem::path data =
+        std::filesystem::path(DataFiles::GetPath("Levels_Data.xml")).parent_path();
     TemporaryFolder folder;
 };
 
@@ -43,9 +44,15 @@ TEST_F(RoadScripts, ARandomSplitIsRefusedOrKept) {
     EXPECT_TRUE(Play("random-split"));
 }
 
+TEST_F(RoadScripts, ALevelWithoutARoadDoesNotGetTheLastOne) {
+    EXPECT_TRUE(Play("no-road"));
+}
+
 TEST_F(RoadScripts, AFirstStagePassesTheDataCheckAndIsRaced) {
     ASSERT_TRUE(Play("first-stage"));
-    std::filesystem::copy(Files::ProgramFolder() + "../data/", folder.path, std::filesystem::copy_options::skip_existing | std::filesystem::copy_options::recursive);
+    std::filesystem::copy(
+        Files::ProgramFolder() + "../data/", folder.path,
+        std::filesystem::copy_options::skip_existing | std::filesystem::copy_options::recursive);
     EXPECT_TRUE(Run("check_data . ."));
     EXPECT_TRUE(Play("first-stage-ridden"));
 }

@@ -63,6 +63,7 @@ private:
     void SelectedBlockChanged();
     void ResetAreaMarkers();
     void ShowStretch(double from, double to);
+    void FitToScreen() { ShowStretch(0, columns.GetLength()); }
     void ZoomToArea();
 
     // RoadInput.cpp
@@ -93,6 +94,7 @@ private:
     void ToggleBlockActive();
     void RandomiseSelectedColumnValues();
     void ClearEverything();
+    void ScaleRoad(double factor);
 
     // RoadColumnTools.cpp
     void GetCurrentJointBlock();

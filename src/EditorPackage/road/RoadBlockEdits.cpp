@@ -93,3 +93,8 @@ void EditMode_Road::ClearEverything() {
     ForgetBlocksAndObjects();
     SelectedBlockChanged();
 }
+
+void EditMode_Road::ScaleRoad(double factor) {
+    for (const auto& column : columns.list) column->ScaleAll(factor);
+    SetUpdateRoadData();
+}

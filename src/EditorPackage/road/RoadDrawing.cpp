@@ -27,7 +27,8 @@ void RenderHandle(Point at, uint32_t fill, uint32_t outline) {
 void EditMode_Road::Render() {
     if (!IsSetUp()) return;
     PhysEditor::menuBar->UpdateMenus();
-    if (std::exchange(updateRoadData, false) || autoUpdateRoadData) columns.MakeRoadDataFromColumnData();
+    if (std::exchange(updateRoadData, false) || (autoUpdateRoadData && columns.IsEdited()))
+        columns.MakeRoadDataFromColumnData();
 
     PhysEditor::FillView(ground, Defs::editorScreenRect);
     if (RoadLayers::ShowPreview()) RenderPreview();

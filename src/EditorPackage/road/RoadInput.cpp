@@ -159,14 +159,12 @@ void EditMode_Road::Update() {
 }
 
 void EditMode_Road::UpdateRoadKeys() {
-    for (const auto& [key, factor] : {std::pair('8', 0.99), std::pair('9', 1.01)}) {
-        if (!Keys::Pressed(key)) continue;
-        for (const auto& column : columns.list) column->ScaleAll(factor);
-        SetUpdateRoadData();
-    }
+    if (Keys::Pressed('8')) ScaleRoad(0.99);
+    if (Keys::Pressed('9')) ScaleRoad(1.01);
     if (Keys::Down('5')) RoadColumns::GetCurrentLayout().randSeed = Utils::RandBetweenInt(0, largestSeed);
     if (Keys::Down('5') || Keys::Down('R')) SetUpdateRoadData();
-    if (Keys::Pressed('T') && selectedColumn && !openColumn) columns.ToggleWidth(*selectedColumn);
+    if (Keys::Pressed('T') && selectedColumn && !openColumn)
+        columns.ToggleCurrentColumnWidth(*selectedColumn);
     if (Keys::Pressed(Keys::KEY_SEMICOLON)) autoUpdateRoadData = !autoUpdateRoadData;
     if (Keys::Pressed('M') && openColumn) LeaveObjectMode();
 }
@@ -177,7 +175,7 @@ void EditMode_Road::UpdateCameraKeys() {
         SetUpdateRoadData();
     }
     if (Keys::Pressed(Keys::KEY_SPACE) && selectedBlock) SetCameraZ(selectedBlock->z0);
-    if (Keys::Pressed(Keys::KEY_BACKSPACE)) ShowStretch(0, columns.GetLength());
+    if (Keys::Pressed(Keys::KEY_BACKSPACE)) FitToScreen();
     if (Keys::Pressed(Keys::KEY_DOT)) SetCameraZ(ScreenPosToRoadPos(my));
 
     const double speed = HeldKeys::Shift() ? 500 : 10;

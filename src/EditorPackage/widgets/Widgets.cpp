@@ -35,9 +35,10 @@ ClipPtr Widgets::MakeCover(const Rectangle& area, uint32_t colour, double alpha)
     return cover;
 }
 
+// The right button's release passes, or a drag that ends on the clip would go on.
 void Widgets::StopClicks(DisplayClip& clip) {
-    for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click,
-                           EventType::RightMouseDown, EventType::RightMouseUp})
+    for (EventType type :
+         {EventType::MouseDown, EventType::MouseUp, EventType::Click, EventType::RightMouseDown})
         clip.On(type, UI::StopPropagation);
 }
 

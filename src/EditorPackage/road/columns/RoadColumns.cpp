@@ -85,10 +85,10 @@ bool RoadColumns::IsLoaded() const {
 
 void RoadColumns::MakeRoadDataFromColumnData() {
     if (!IsLoaded()) return;
-    if (std::string now = Describe(); now != unedited) {
+    if (IsEdited()) {
         WriteBlocks(GetCurrentLayout());
         WriteObjects(GetCurrentLayout());
-        unedited = std::move(now);
+        unedited = Describe();
     }
     GameRoad::road.InitForLevel();
 }
@@ -152,7 +152,7 @@ void RoadColumns::ResetAllHoverAreas() {
     oneIsWide = false;
 }
 
-void RoadColumns::ToggleWidth(const Ed_RoadColumn& chosen) {
+void RoadColumns::ToggleCurrentColumnWidth(const Ed_RoadColumn& chosen) {
     if (oneIsWide) return ResetAllHoverAreas();
     double x = list.front()->hoverAreaOriginal.x;
     for (const auto& column : list) {

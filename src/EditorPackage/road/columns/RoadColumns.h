@@ -20,6 +20,7 @@ public:
     // Fills them from the current level. One that finds nothing gets a block of defaults.
     void Load();
     bool IsLoaded() const;  // from the level that is current now
+    bool IsEdited() const { return Describe() != unedited; }
 
     // The commit, which also builds the live road anew. Without an edit the level stays as it is, and so does
     // what no column shows.
@@ -34,7 +35,7 @@ public:
     void ClearEverything();
 
     void ResetAllHoverAreas();
-    void ToggleWidth(const Ed_RoadColumn& chosen);  // it alone is wide, or all are as they were
+    void ToggleCurrentColumnWidth(const Ed_RoadColumn& chosen);  // it alone is wide, or all are as they were
 
     std::vector<Ed_RoadColumnObjectMode*> GetObjectColumnList() const;
     int GetLength() const { return list.front()->GetHighestZ(); }

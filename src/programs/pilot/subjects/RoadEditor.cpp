@@ -53,7 +53,8 @@ std::optional<std::string> ReadThing(const std::string& name) {
     const std::vector<std::string> parts = Utils::Split(name, '.');
     if (parts.size() != 3 || parts[0] != "thing" || (parts[2] != "x" && parts[2] != "z")) return {};
     for (const auto& go : GameObjects::objs)
-        if (go->active && go->physobj && go->physobj->name == parts[1]) return NumberToText(parts[2] == "x" ? go->xpos : go->zpos);
+        if (go->active && go->physobj && go->physobj->name == parts[1])
+            return NumberToText(parts[2] == "x" ? go->xpos : go->zpos);
     return "none";
 }
 
