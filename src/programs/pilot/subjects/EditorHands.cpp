@@ -43,6 +43,21 @@ void Menu(const Words& words) {
     if (!ClickText(words[1]) || !ClickText(entry)) Fail("there is no such entry");
 }
 
+// choose TEXT: an entry of a list that is open, or a menu's title.
+void Choose(const Words& words) {
+    if (!ClickText(JoinWords(words, 1))) Fail("nothing says that");
+}
+
+// use KEY X Y clicks while the key is held; use KEY X0 Y0 X1 Y1 drags.
+void Use(const Words& words) {
+    if (words.size() == 5) Fail("a drag has two places");
+    Words gesture(words.begin() + 1, words.end());
+    gesture[0] = words.size() == 4 ? "click" : "drag";
+    RunAndWait({"down", words[1]}, 1);
+    RunAndWait(gesture, 3);
+    RunAndWait({"up", words[1]}, 1);
+}
+
 // fill FIELD TEXT: in place of what it holds, without Enter.
 void Fill(const Words& words) {
     RunAndWait({"click", "button", words[1]}, 2);
@@ -59,10 +74,9 @@ void Save(const Words& words) {
 }
 
 const Commands commands{
-    {"keys", {1, anyNumber, When::Running, Keys}},
-    {"menu", {2, anyNumber, When::Running, Menu}},
-    {"fill", {2, anyNumber, When::Running, Fill}},
-    {"save", {1, 1, When::Running, Save}},
+    {"keys", {1, anyNumber, When::Running, Keys}},     {"menu", {2, anyNumber, When::Running, Menu}},
+    {"choose", {1, anyNumber, When::Running, Choose}}, {"use", {3, 5, When::Running, Use}},
+    {"fill", {2, anyNumber, When::Running, Fill}},     {"save", {1, 1, When::Running, Save}},
 };
 
 }  // namespace
