@@ -1,0 +1,96 @@
+#include <set>
+
+#include "modes2d/things/Messages.h"
+#include "modes2d/things/pickups/ScorePopups.h"
+#include "objects/aids/HelpTexts.h"
+#include "side/things/ThingScene.h"
+
+using SideScenery = ThingScene;
+
+TEST_F(SideScenery, OnlyASlamWrecksACarAndOnlyOnce) {
+    StartRiding(Obj("scenerycar2", "car", 0, 268));
+    EXPECT_EQ(Get("car").frame, 0);
+    for (int slam = 0; slam < 2; ++slam) {
+        Move({Get("car").xpos - Bike().xpos, -400});
+        ASSERT_GT(TicksUntil([] { return Player().canSlam; }), 0);
+        Tap(jump);
+        Tick(40);
+        EXPECT_EQ(Get("car").frame, 1);
+        EXPECT_EQ(GameVars::levelCash, 50);
+        EXPECT_GT(Player().extraTopSpeedTimerMax, 0);
+    }
+}
+
+TEST_F(SideScenery, AParrotFlapsInBothWaysUntilABallComesNear) {
+    LoadArt();
+    Start(Obj("parrot", "bird", 300, 200));
+    GameObj& bird = Get("bird");
+    std::set<int> frames;
+    for (int tick = 0; tick < 6000 && frames.size() < 12; ++tick) {
+        Tick();
+        frames.insert(int(bird.frame));
+    }
+    EXPECT_EQ(frames.size(), 12u);
+    EXPECT_AT(Place("bird"), 300, 200, 0);
+
+    GameVars::footballGO = &GameObjects::AddObj(390, 200, 0);
+    Tick(100);
+    EXPECT_GT(bird.xpos, 350);
+    EXPECT_LT(bird.ypos, 150);
+}
+
+TEST_F(SideScenery, AFlyingBirdCrossesTheWholeLevelAndHides) {
+    Start(Line("poly_collide_1", "100,300,700,300,700,400,100,400") + Obj("parrot_flying", "bird", 0, 100));
+    const GameObj& bird = Get("bird");
+    EXPECT_GE(TicksUntil([&] { return bird.visible; }), 50);
+    const double from = bird.xpos;
+    ASSERT_GT(TicksUntil([&] { return !bird.visible; }), 0);
+    EXPECT_NEAR(std::abs(bird.xpos - from), 600, 3);
+    EXPECT_NEAR(bird.ypos, 100, 30);
+}
+
+TEST_F(SideScenery, AHintRidesAlongForItsDistance) {
+    StartRiding(Obj("help_jump", "hint", 500, 0, "help_distance=600"));
+    EXPECT_EQ(Get("hint").xpos, 500);
+    Hold(up);
+    TicksUntil([] { return Bike().xpos > 900; });
+    EXPECT_NEAR(Get("hint").xpos, Game::camera.x + 400, 20);
+    TicksUntil([] { return Bike().xpos > 1120; });
+    const double left = Get("hint").xpos;
+    Tick(30);
+    EXPECT_EQ(Get("hint").xpos, left);
+}
+
+TEST_F(SideScenery, TheLevelInfoChoosesTheBackdropAndLeaves) {
+    Start(Obj("LevelInfo", "", 0, 0, "level_background=3"));
+    EXPECT_EQ(Game::currentBackground, 2);
+    EXPECT_EQ(CountOfDefinition("LevelInfo"), 0);
+}
+
+TEST_F(SideScenery, WhatIsShortLivedRemovesItselfOnTime) {
+    LoadArt();
+    Start("");
+    for (auto [init, ticks] : std::initializer_list<std::pair<void (*)(GameObj&), int>>{
+             {[](GameObj& go) { InitTextMessage(go, "hello"); }, 50},
+             {[](GameObj& go) { InitScoreOverlay(go, 1); }, 45},
+             {[](GameObj& go) { InitMessage(go, 1); }, 48},
+             {[](GameObj& go) { InitScoreText(go, "jump", 5); }, 30},
+             {[](GameObj& go) { go.CallInitFunction("InitSmokePuff"); }, 45}}) {
+        GameObj& go = GameObjects::AddObj(100, 100, 0);
+        init(go);
+        EXPECT_EQ(TicksUntil([&] { return !go.active; }), ticks);
+    }
+}
+
+TEST_F(SideScenery, AHelpSpringsOpenAfterItsDelay) {
+    GameObj& help = GameObjects::AddObj(0, 0, 0);
+    help.timer = 10;
+    double largest = 0;
+    for (int tick = 1; tick < 140; ++tick) {
+        GameObj_UpdateHelpText_SpringIn(help);
+        EXPECT_EQ(help.visible, tick >= 10);
+        largest = std::max(largest, help.scale);
+    }
+    EXPECT_GT(largest, 1.05);
+    EXPECT_NEAR(help.scale, 1, 0.01);
+}
