@@ -30,14 +30,16 @@ Points KeepNearer(const Points& outline, Point own, Point other) {
 
 // A piece is all that lies nearer to its middle than to another's, with ink along the break.
 void DrawPiece(Canvas& canvas, Drawing drawWhole, std::span<const BreakablePieceDef> pieces, size_t index) {
-    constexpr double reach = 70;
+    Canvas whole;
+    drawWhole(whole, 0);
+    const Rectangle box = whole.Bounds();
     const Point middle{pieces[index].x, pieces[index].y};
-    Points cell{{-reach, -reach}, {reach, -reach}, {reach, reach}, {-reach, reach}};
+    Points cell{{box.x, box.y}, {box.Right(), box.y}, {box.Right(), box.Bottom()}, {box.x, box.Bottom()}};
     for (const BreakablePieceDef& other : pieces) cell = KeepNearer(cell, middle, {other.x, other.y});
 
     canvas.Translate(-middle.x, -middle.y);
     Strokes::Inside(canvas, cell, [&] {
-        drawWhole(canvas, 0);
+        canvas.Append(whole);
         canvas.SetBlend(Canvas::Blend::Atop);
         canvas.SetColour(Palette::ink);
         canvas.Polygon(cell);

@@ -55,9 +55,9 @@ void DrawHint(Canvas& canvas, int frame) {
                                              {"SLAM", "JUMP HIGH, THEN X AGAIN"},
                                              {"ROLL", "LEFT OR RIGHT IN THE AIR"},
                                              {"DANGER", "JUMP OVER MINES AND BULLETS"}};
-    Plates::Draw(canvas, -125, -170, 236, 60, gold);
-    Shout(canvas, hints[frame][0], {2, -151}, 26, gold);
-    Write(canvas, LabelFont(), hints[frame][1], -3, -118, {.size = 19, .align = Align::Centre});
+    Plates::Draw(canvas, -125, -210, 236, 60, gold);
+    Shout(canvas, hints[frame][0], {2, -191}, 26, gold);
+    Write(canvas, LabelFont(), hints[frame][1], -3, -158, {.size = 19, .align = Align::Centre});
 }
 
 constexpr Clip clips[] = {

@@ -4,6 +4,7 @@
 #include "core/Numbers.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
+#include "physics/terrain/TerrainView.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "render/gpu.h"
 #include "shell/Game.h"
@@ -24,10 +25,7 @@ bool SharePage(const GameObj& a, const GameObj& b) {
 }
 
 void RenderCombinedStaticObj(const GameObj& go) {
-    Matrix3D toScreen;
-    toScreen.Translate(-RoundHalfUp(Game::camera.x), -RoundHalfUp(Game::camera.y));
-    gpu::RenderPreUploadedTriangleList1(toScreen, GetPicture(go)->gpuTexture,
-                                        gpu::GetTriangleList(go.gpuTriListIndex));
+    TerrainView::DrawList(TerrainView::GetShift3D(), go.gpuTriListIndex, go.dobj, go.frame);
 }
 
 GameObj& AddCombinedStaticObj(const GameObj& firstMember) {

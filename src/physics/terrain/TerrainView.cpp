@@ -31,5 +31,9 @@ bool TerrainView::IsOnScreen(const Rectangle& area) {
 void TerrainView::DrawList(const Matrix3D& matrix, int listIndex, const DisplayObj* sprite, double frame) {
     gpuTriList* list = gpu::GetTriangleList(listIndex);
     gpuTex* texture = sprite ? sprite->GetTexture(ToInt(frame)) : nullptr;
-    if (list && texture) gpu::RenderPreUploadedTriangleList1(matrix, texture, list);
+    if (!list || !texture) return;
+    // A list's corners carry the full colour, which as a tint would double the brightness.
+    gpu::SetCurrentShader("normal");
+    gpu::RenderPreUploadedTriangleList1(matrix, texture, list);
+    gpu::SetCurrentShader("colormul");
 }

@@ -17,8 +17,7 @@ Matrix3D GetShift3D();
 
 bool IsOnScreen(const Rectangle& area);
 
-// Draws a pre-built list with a frame that has a page to itself. Nothing for a list or frame that isn't
-// there.
+// Draws a pre-built list, untinted, with the page of a frame. Nothing for a list or frame that isn't there.
 void DrawList(const Matrix3D& matrix, int listIndex, const DisplayObj* sprite, double frame);
 
 }  // namespace TerrainView

@@ -17,12 +17,22 @@ TEST_F(SideBreakables, ACrateBurstsUnderAWheelFromSpeedOne) {
 
 TEST_F(SideBreakables, TheBikeRidesThroughEachKindAndEveryPieceHasAPicture) {
     LoadArt();
-    for (auto [type, height, pieces] : std::initializer_list<std::tuple<Text, int, int>>{
-             {"wooden_crate", 24, 8}, {"wooden_post", 31, 3}, {"brick_block", 28, 8}, {"wood_plank", 7, 10},
-             {"sandcastle", 0, 10}, {"snowball", 24, 14}, {"phonebooth", 48, 7}, {"street_barrier", 24, 5},
-             {"street_cone", 13, 3}, {"postbox", 25, 4}, {"hydrant", 27, 2}, {"street_bin", 20, 0}}) {
+    for (auto [type, height, pieces] :
+         std::initializer_list<std::tuple<Text, int, int>>{{"wooden_crate", 24, 8},
+                                                           {"wooden_post", 31, 3},
+                                                           {"brick_block", 28, 8},
+                                                           {"wood_plank", 7, 10},
+                                                           {"sandcastle", 0, 10},
+                                                           {"snowball", 24, 14},
+                                                           {"phonebooth", 48, 7},
+                                                           {"street_barrier", 24, 5},
+                                                           {"street_cone", 13, 3},
+                                                           {"postbox", 25, 4},
+                                                           {"hydrant", 27, 2},
+                                                           {"street_bin", 20, 0}}) {
         SCOPED_TRACE(type);
-        Start(Floor(300, "poly_collide_invisible") + Obj("player_marker", "", 0, 265) + Obj(type, "", 400, 300 - height));
+        Start(Floor(300, "poly_collide_invisible") + Obj("player_marker", "", 0, 265) +
+              Obj(type, "", 400, 300 - height));
         GameVars::canStart = true;
         Particles::Reset();
         Hold(up);

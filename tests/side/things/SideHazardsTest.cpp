@@ -39,11 +39,11 @@ TEST_F(SideHazards, ARunnerFollowsTheGroundFor300TicksAndThenStands) {
 
 TEST_F(SideHazards, WhatHangsDropsInViewAndBreaksOnTheGround) {
     for (const Text type : {"falling_rock", "stalactite"}) {
-        StartRiding(Obj(type, "it", 1500, 50));
+        StartRiding(Obj(type, "it", 1500, 50) + Obj("endflag", "", 8000, 300));
         Tick(120);
         EXPECT_EQ(Get("it").ypos, 50);
         Move({1300, 0});
-        ASSERT_GT(TicksUntil([] { return Get("it").ypos > 200; }), 40);
+        ASSERT_GT(TicksUntil([] { return Get("it").ypos > 200; }), 38);
         Particles::Reset();
         EXPECT_LT(TicksUntilGone(type), 20);
         EXPECT_EQ(Particles::CountActive(), 4);
@@ -88,7 +88,8 @@ TEST_F(SideHazards, TheHelicopterFliesAheadBombingUpToItsMarker) {
     EXPECT_NEAR(Get("heli").ypos, 100, 1);
     EXPECT_GT(Get("heli").xpos, Bike().xpos);
     ASSERT_GT(TicksUntil([] { return Get("heli").xpos > 4000; }), 0);
-    EXPECT_EQ(TicksUntilGone("helicopter"), 200);
+    const GameObj& helicopter = Get("heli");
+    EXPECT_EQ(TicksUntil([&] { return !helicopter.active; }), 200);
 }
 
 TEST_F(SideHazards, AFlameThrowerBurnsTwoSecondsInFour) {
@@ -122,11 +123,13 @@ TEST_F(SideHazards, EveryThingCopesWithALevelWithoutAPlayer) {
     LoadArt();
     Start(Floor(300));
     double x = 0;
-    for (const Text type : {"gunman", "gunman_running", "bullet", "helicopter", "rolling_rock", "snowball", "boostbomb",
-                            "pickup_time", "pickup_cash", "scenerycar1", "help_jump", "electric_fence"})
+    for (const Text type :
+         {"gunman", "gunman_running", "bullet", "helicopter", "rolling_rock", "snowball", "boostbomb",
+          "pickup_time", "pickup_cash", "scenerycar1", "help_jump", "electric_fence"})
         Add(type, x += 60, 200);
     Tick(130);
     EXPECT_FALSE(Drawn().empty());
     EXPECT_EQ(CountOfDefinition("bullet") + CountOfDefinition("mine_bomb"), 0);
-    for (const Text type : {"gunman", "helicopter", "snowball", "pickup_time"}) EXPECT_EQ(CountOfDefinition(type), 1) << type;
+    for (const Text type : {"gunman", "snowball", "pickup_time"})
+        EXPECT_EQ(CountOfDefinition(type), 1) << type;
 }

@@ -50,7 +50,7 @@ TEST_F(SideScenery, AFlyingBirdCrossesTheWholeLevelAndHides) {
 }
 
 TEST_F(SideScenery, AHintRidesAlongForItsDistance) {
-    StartRiding(Obj("help_jump", "hint", 500, 0, "help_distance=600"));
+    StartRiding(Obj("help_jump", "hint", 500, 0, "help_distance=600") + Obj("endflag", "", 8000, 300));
     EXPECT_EQ(Get("hint").xpos, 500);
     Hold(up);
     TicksUntil([] { return Bike().xpos > 900; });
@@ -62,9 +62,9 @@ TEST_F(SideScenery, AHintRidesAlongForItsDistance) {
 }
 
 TEST_F(SideScenery, TheLevelInfoChoosesTheBackdropAndLeaves) {
-    Start(Obj("LevelInfo", "", 0, 0, "level_background=3"));
+    Start(Obj("LevelInfo", "info", 0, 0, "level_background=3"));
     EXPECT_EQ(Game::currentBackground, 2);
-    EXPECT_EQ(CountOfDefinition("LevelInfo"), 0);
+    EXPECT_FALSE(GameObjects::GetGameObjById("info"));
 }
 
 TEST_F(SideScenery, WhatIsShortLivedRemovesItselfOnTime) {

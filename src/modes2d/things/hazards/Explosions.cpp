@@ -99,7 +99,7 @@ void UpdateExplosionDebris(GameObj& go) {
 // The cloud thins out as it grows, so that it never hides the track.
 void UpdateSmallExplosion(GameObj& go, Explosion& explosion, double startScale, double endScale) {
     go.scale = go.scale1 = Utils::ScaleTo(startScale, endScale, go.timerMax, 0, go.timer);
-    explosion.alpha1 = go.timer / go.timerMax;
+    explosion.alpha1 = std::min(2 * go.timer / go.timerMax, 1.0);
     if (Things::CountDown(go.timer)) go.RemoveObject();
 }
 
