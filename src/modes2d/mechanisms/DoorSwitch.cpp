@@ -1,0 +1,94 @@
+// A door that turns about its origin when the player clicks it. It may ride on another object, and doors with
+// the same link number turn together.
+#include "core/PointMath.h"
+#include "core/Utils.h"
+#include "objects/GameObjects.h"
+#include "objects/InitFunctions.h"
+#include "platform/physics/RigidBody.h"
+
+namespace {
+
+enum { state_TurningBack, state_TurningOn };  // toward the smaller angle, and the greater
+
+struct Door {
+    int doorSwitch_rotvel = 0;  // radians a second
+    bool doorSwitch_2Way = false, doorSwitch_ccw = false;
+    int doorSwitch_linkid = 0;                   // 0: in no group
+    double origAng = 0, minAng = 0, maxAng = 0;  // the limits count from the first
+    std::string parentId = {};                   // of what it rides on
+    Point parentOffset = {};
+};
+
+void FollowParent(GameObj& go, const Door& door) {
+    RigidBody& body = go.GetBody();
+    body.SetType(BodyType::Kinematic);
+    if (door.parentId.empty()) return body.SetPosition({go.startx, go.starty});
+    // It stays behind where its parent has left the level.
+    const GameObj* parent = GameObjects::GetGameObjById(door.parentId);
+    const Point place = parent ? Point{parent->xpos, parent->ypos} + door.parentOffset : body.GetPosition();
+    go.SetBodyXForm(0, place.x, place.y, body.GetAngle());
+}
+
+void UpdateDoorSwitch(GameObj& go, const Door& door) {
+    FollowParent(go, door);
+    go.rotVel = go.state == state_TurningBack ? -door.doorSwitch_rotvel : door.doorSwitch_rotvel;
+    const double angle = go.GetBodyAngle(0);
+    const double limit = door.origAng + (go.rotVel < 0 ? door.minAng : door.maxAng);
+    if ((go.rotVel < 0 && angle <= limit) || (go.rotVel > 0 && angle >= limit)) {
+        go.rotVel = 0;
+        go.SetBodyAngle(0, limit);
+    }
+    go.SetBodyAngularVelocity(0, go.rotVel);
+}
+
+void OnClickedDoorSwitch_Inner(GameObj& go, const Door& door) {
+    const bool turnsBack = door.doorSwitch_2Way ? go.state == state_TurningOn : door.doorSwitch_ccw;
+    go.state = turnsBack ? state_TurningBack : state_TurningOn;
+}
+
+void TryLinkedDoorSwtiches(const GameObj& clicked, int linkId) {
+    if (linkId == 0) return;
+    for (GameObj* other : GameObjects::GetGameObjListByName("doorswitch")) {
+        const Door* door = other->kind.Find<Door>();
+        if (other != &clicked && door && door->doorSwitch_linkid == linkId)
+            OnClickedDoorSwitch_Inner(*other, *door);
+    }
+}
+
+void OnClickedDoorSwitch(GameObj& go, const Door& door) {
+    OnClickedDoorSwitch_Inner(go, door);
+    TryLinkedDoorSwtiches(go, door.doorSwitch_linkid);
+}
+
+// The parent must have been placed before the door.
+void Mount(GameObj& go, Door& door, const std::string& parentId) {
+    if (parentId.empty()) return;
+    const GameObj* parent = GameObjects::GetGameObjById(parentId);
+    if (!parent) return Utils::print("ERROR, can't find ", parentId);
+    door.parentId = parentId;
+    door.parentOffset = {go.xpos - parent->xpos, go.ypos - parent->ypos};
+    go.SetBodyXForm_Immediate(0, parent->xpos, parent->ypos, 0);
+}
+
+void InitDoorSwitch(GameObj& go) {
+    go.name = "doorswitch";
+    go.GetUniqueId();
+    Utils::GetParams(go.initParams);
+    const double opening = Utils::DegToRad(Utils::GetParamNumber("doorswitch_openangle"));
+    const bool ccw = Utils::GetParamBool("doorswitch_ccw");
+    Door& door = go.kind.Add(Door{.doorSwitch_rotvel = Utils::GetParamInt("doorswitch_rotvel", 6),
+                                  .doorSwitch_2Way = Utils::GetParamBool("doorswitch_2way"),
+                                  .doorSwitch_ccw = ccw,
+                                  .doorSwitch_linkid = Utils::GetParamInt("doorswitch_linkid"),
+                                  .origAng = go.dir,
+                                  .minAng = ccw ? -opening : 0,
+                                  .maxAng = ccw ? 0 : opening});
+    Mount(go, door, Utils::GetParam("doorswitch_link"));
+    go.state = ccw ? state_TurningOn : state_TurningBack;  // closed
+    go.updateFunction = [&go, &door] { UpdateDoorSwitch(go, door); };
+    go.onClickedFunction = [&go, &door] { OnClickedDoorSwitch(go, door); };
+}
+
+}  // namespace
+
+const InitFunctions doorSwitchFunctions{{"InitDoorSwitch", InitDoorSwitch}};

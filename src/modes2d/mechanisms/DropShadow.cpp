@@ -1,0 +1,26 @@
+#include "modes2d/mechanisms/DropShadow.h"
+
+#include "core/Numbers.h"
+#include "objects/GameObj.h"
+#include "render/TexturePackage/GraphicObjects.h"
+
+namespace {
+
+void RenderWithShadow(const GameObj& go) {
+    go.RenderDispObjAt(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1, ToInt(go.frame),
+                       {.rot = go.dir});
+    go.RenderDispObjNormally();
+}
+
+}  // namespace
+
+void AddDropShadow(GameObj& go) {
+    go.dobj1 = GraphicObjects::GetDisplayObjByName("carsShadows");
+    go.renderFunction = [&go] { RenderWithShadow(go); };
+}
+
+void AppendStaticShadowObj(const GameObj& go) {
+    go.RenderDispObjAt_VertexBuffer(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1,
+                                    ToInt(go.frame), {.rot = go.dir, .useCamera = false});
+    go.RenderDispObjNormally_VertexBuffer(false);
+}

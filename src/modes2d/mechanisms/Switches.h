@@ -1,0 +1,13 @@
+// Switches that have a press operation. An accepted press fires the objects whose `switchName` is the switch's
+// id, and what that does is their business.
+//
+// The parameter `type` chooses how one acts: "once", "timed" (fires again when its time is up) or "2way".
+#pragma once
+
+class GameObj;
+
+// Takes `switchType` and `switch_timer` from the object's parameters.
+void ReadSwitchParameters(GameObj& go);
+
+// A hit slot: a missile presses the switch.
+void HitPhysObj_HitSwitch(GameObj& go, const GameObj* other);
