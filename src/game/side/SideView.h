@@ -32,7 +32,8 @@ public:
     static void DoGameObjSwitch(const GameObj& source);
     static void DoSwitch(const GameObj& source);
 
-    // Once a tick of play: in the side view a press of the button goes to the object under the pointer.
+    // Once a tick of play: in the side view a press of the button goes to the object under the pointer, and
+    // plain switches are pressed by whoever is near.
     static void UpdateControl();
     static void DoOnClickedControl();
     inline static bool buttonClickedThisUpdate = false;

@@ -8,6 +8,7 @@
 #include "game/GameVars.h"
 #include "level/EdLine.h"
 #include "objects/Camera.h"
+#include "objects/Collision.h"
 #include "objects/GameObjects.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
@@ -44,7 +45,9 @@ void SideView::DoSwitch(const GameObj& source) {
 
 void SideView::UpdateControl() {
     buttonClickedThisUpdate = false;
-    if (!Game::isRoadGame) DoOnClickedControl();
+    if (Game::isRoadGame) return;
+    DoOnClickedControl();
+    Collision::PlayerSwitchCollision();
 }
 
 void SideView::DoOnClickedControl() {

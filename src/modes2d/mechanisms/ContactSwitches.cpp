@@ -1,5 +1,5 @@
-// Switches that a contact sets off: those for balls, the plate for any weight, and the area that the bike rides
-// through. A hit only notes what has happened; the update of the same tick fires.
+// Switches that a contact sets off: those for balls, the plate for any weight, and the area that the bike
+// rides through. A hit only notes what has happened; the update of the same tick fires.
 #include <algorithm>
 
 #include "modes2d/mechanisms/Ticks.h"

@@ -1,5 +1,5 @@
-// Pivots that turn their second body: the lever that a switch throws from limit to limit, and the wheel that a
-// switch stops and starts.
+// Pivots that turn their second body: the lever that a switch throws from limit to limit, and the wheel that
+// a switch stops and starts.
 #include "core/PointMath.h"
 #include "modes2d/mechanisms/JointController.h"
 #include "objects/InitFunctions.h"

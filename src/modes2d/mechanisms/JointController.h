@@ -1,5 +1,5 @@
-// The object that works the constraints of one joint of the level. It has the joint's id, so a switch joint can
-// link it to a switch.
+// The object that works the constraints of one joint of the level. It has the joint's id, so a switch joint
+// can link it to a switch.
 #pragma once
 #include <memory>
 #include <vector>

@@ -15,7 +15,8 @@ constexpr double cogStep = 0.1, cogTravel = 6;  // radians
 
 // A cog that has a body takes it along, and with it whatever lies on its teeth.
 void UpdateCog(GameObj& go) {
-    go.dir = go.state == state_Winding ? std::min(go.dir + cogStep, cogTravel) : std::max(go.dir - cogStep, 0.0);
+    go.dir =
+        go.state == state_Winding ? std::min(go.dir + cogStep, cogTravel) : std::max(go.dir - cogStep, 0.0);
     if (!go.phys_bodies.empty()) go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
 }
 

@@ -1,5 +1,5 @@
-// Platforms, lifts and saws: bodies that are steered along a line, and carry what rests on them. Three modes say
-// how one starts, what it does at the ends, and what its switch does to it.
+// Platforms, lifts and saws: bodies that are steered along a line, and carry what rests on them. Three modes
+// say how one starts, what it does at the ends, and what its switch does to it.
 #include <cmath>
 #include <numbers>
 

@@ -3,8 +3,8 @@
 
 class GameObj;
 
-// Takes line, speed and start from the object's parameters, and leaves those taken apart. False when the level
-// has no such line.
+// Takes line, speed and start from the object's parameters, and leaves those taken apart. False when the
+// level has no such line.
 bool ReadPathParameters(GameObj& go);
 
 // For an object with a body: also takes its easing, and its switch from the level's switch joints. Then puts

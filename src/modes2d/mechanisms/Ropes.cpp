@@ -28,14 +28,17 @@ void RenderJointRenderer(const JointController& controller) {
     const Point camera{Game::camera.x, Game::camera.y};
     for (const DistanceJoint* rope : controller.Find<DistanceJoint>()) {
         const Point from = rope->GetWorldAnchor1() - camera, to = rope->GetWorldAnchor2() - camera;
-        gpu::RenderLineA(cord->gpuTexture, from.x, from.y, to.x, to.y, cord->u0, cord->v0, cord->u1, cord->v1);
+        gpu::RenderLineA(cord->gpuTexture, from.x, from.y, to.x, to.y, cord->u0, cord->v0, cord->u1,
+                         cord->v1);
     }
 }
 
 void InitJoint_Render(GameObj& go, const Constraints& constraints) {
     const JointController& controller = JointController::CopyJointDataToGO(go, constraints);
     go.renderFunction = [&controller] { RenderJointRenderer(controller); };
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };  // it stands at the origin, its rope doesn't
+    go.clipFunction = [&go] {
+        return go.ClipFunction_NoClip();
+    };  // it stands at the origin, its rope doesn't
 }
 
 void UpdateGameObjJoint_SwitchedDistance(const GameObj& go, const JointController& controller,

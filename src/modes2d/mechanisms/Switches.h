@@ -1,5 +1,5 @@
-// Switches that have a press operation. An accepted press fires the objects whose `switchName` is the switch's
-// id, and what that does is their business.
+// Switches that have a press operation. An accepted press fires the objects whose `switchName` is the
+// switch's id, and what that does is their business.
 //
 // The parameter `type` chooses how one acts: "once", "timed" (fires again when its time is up) or "2way".
 #pragma once

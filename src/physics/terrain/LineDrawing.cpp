@@ -6,6 +6,7 @@
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/EdLine.h"
+#include "modes2d/mechanisms/InvisibleTimer.h"
 #include "objects/Camera.h"
 #include "objects/GameObj.h"
 #include "physics/terrain/SurfaceShapes.h"
@@ -51,7 +52,8 @@ void RenderSpikes(const std::vector<Point>& outline) {
 }  // namespace
 
 void RenderPhysicsLineObject(GameObj& go) {
-    RenderPhysicsLineObjectInner(go);
+    if (GetInvisibleTimer(go) == 0) RenderPhysicsLineObjectInner(go);
+    RenderInvisibleBar(go, 0, 0);
 }
 
 void RenderPhysicsLineObjectInner(GameObj& go) {
