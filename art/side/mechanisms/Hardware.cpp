@@ -81,6 +81,9 @@ void Hardware::Silhouette(Canvas& canvas, const std::function<void(Canvas&)>& dr
     Canvas figure;
     draw(figure);
     const Rectangle inked = figure.Bounds();
+    canvas.Save();
+    canvas.Rect(inked.x, inked.y, inked.width, inked.height);
+    canvas.Clip();  // without it, the blend gives the drawing no bounds
     canvas.PushGroup();
     canvas.Append(figure);
     canvas.Save();
@@ -88,4 +91,5 @@ void Hardware::Silhouette(Canvas& canvas, const std::function<void(Canvas&)>& dr
     Box(canvas, inked.x, inked.y, inked.width, inked.height, Palette::ink);
     canvas.Restore();
     canvas.PopGroup(0.4);
+    canvas.Restore();
 }
