@@ -73,6 +73,11 @@ endfunction()
 
 # bake_game(<library> <program> <folder> <UI layout> <table>...): the library holds one game's pages.
 function(bake_game library program folder layout)
+  if(RIDGEBURN_ASSETS_FROM)
+    add_library(${library} STATIC ${RIDGEBURN_ASSETS_FROM}/${folder}/EmbeddedArt.cpp)
+    target_include_directories(${library} PRIVATE ${PROJECT_SOURCE_DIR}/src)
+    return()
+  endif()
   set(baked ${CMAKE_BINARY_DIR}/${folder})
   list(TRANSFORM ARGN REPLACE ".+" "${measures}/\\0.txt" OUTPUT_VARIABLE measured)
   list(TRANSFORM ARGN APPEND _measured OUTPUT_VARIABLE measuring_steps)
