@@ -47,10 +47,10 @@ TEST_F(SideBreakables, AConeStandsOneTickLongerAndBurstsOnce) {
     StartRiding();
     Particles::Reset();
     GameObj& cone = Add("street_cone", 500, 287);
-    for (const int left : {1, 0}) {
+    for (const int rest : {1, 0}) {
         Touch(cone);
         Tick();
-        EXPECT_EQ(CountOfDefinition("street_cone"), left);
+        EXPECT_EQ(CountOfDefinition("street_cone"), rest);
     }
     EXPECT_EQ(Particles::CountActive(), 3);
 }

@@ -56,9 +56,9 @@ TEST_F(SideScenery, AHintRidesAlongForItsDistance) {
     TicksUntil([] { return Bike().xpos > 900; });
     EXPECT_NEAR(Get("hint").xpos, Game::camera.x + 400, 20);
     TicksUntil([] { return Bike().xpos > 1120; });
-    const double left = Get("hint").xpos;
+    const double rest = Get("hint").xpos;
     Tick(30);
-    EXPECT_EQ(Get("hint").xpos, left);
+    EXPECT_EQ(Get("hint").xpos, rest);
 }
 
 TEST_F(SideScenery, TheLevelInfoChoosesTheBackdropAndLeaves) {
