@@ -86,8 +86,12 @@ void Init_SwitchedAnim(GameObj& go) {
     if (!go.switchName.empty()) go.switchFunction = [&go] { SwitchFunction_SwitchedAnim(go); };
 }
 
+void UpdateCycleAnimation(GameObj& go) {
+    go.CycleAnimation();
+}
+
 void InitCycleAnimation(GameObj& go) {
-    go.updateFunction = [&go] { go.CycleAnimation(); };
+    go.updateFunction = [&go] { UpdateCycleAnimation(go); };
 }
 
 }  // namespace

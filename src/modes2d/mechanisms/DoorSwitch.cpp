@@ -74,15 +74,15 @@ void InitDoorSwitch(GameObj& go) {
     go.name = "doorswitch";
     go.GetUniqueId();
     Utils::GetParams(go.initParams);
-    const double opening = Utils::DegToRad(Utils::GetParamNumber("doorswitch_openangle"));
+    const double doorSwitch_angAdd = Utils::DegToRad(Utils::GetParamNumber("doorswitch_openangle"));
     const bool ccw = Utils::GetParamBool("doorswitch_ccw");
     Door& door = go.kind.Add(Door{.doorSwitch_rotvel = Utils::GetParamInt("doorswitch_rotvel", 6),
                                   .doorSwitch_2Way = Utils::GetParamBool("doorswitch_2way"),
                                   .doorSwitch_ccw = ccw,
                                   .doorSwitch_linkid = Utils::GetParamInt("doorswitch_linkid"),
                                   .origAng = go.dir,
-                                  .minAng = ccw ? -opening : 0,
-                                  .maxAng = ccw ? 0 : opening});
+                                  .minAng = ccw ? -doorSwitch_angAdd : 0,
+                                  .maxAng = ccw ? 0 : doorSwitch_angAdd});
     Mount(go, door, Utils::GetParam("doorswitch_link"));
     go.state = ccw ? state_TurningOn : state_TurningBack;  // closed
     go.updateFunction = [&go, &door] { UpdateDoorSwitch(go, door); };

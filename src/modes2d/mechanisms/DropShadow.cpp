@@ -4,19 +4,15 @@
 #include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
 
-namespace {
-
 void RenderWithShadow(const GameObj& go) {
     go.RenderDispObjAt(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1, ToInt(go.frame),
                        {.rot = go.dir});
     go.RenderDispObjNormally();
 }
 
-}  // namespace
-
-void AddDropShadow(GameObj& go) {
+void AddDropShadow(GameObj& go, void (*render)(const GameObj&)) {
     go.dobj1 = GraphicObjects::GetDisplayObjByName("carsShadows");
-    go.renderFunction = [&go] { RenderWithShadow(go); };
+    go.renderFunction = [&go, render] { render(go); };
 }
 
 void AppendStaticShadowObj(const GameObj& go) {

@@ -46,12 +46,16 @@ void SwitchedConveyor(GameObj& go, Conveyor& belt) {
     RunBelt(go, belt);
 }
 
+void UpdateConveyor(GameObj& go) {
+    go.CycleAnimation();
+}
+
 void InitConveyor(GameObj& go) {
     Utils::GetParams(go.initParams);
     Conveyor& belt = go.kind.Add(Conveyor{Utils::GetParamNumber("conveyor_speed", 50)});
     RunBelt(go, belt);
     go.switchName = Game::GetSwitchJointName(go.id);
-    go.updateFunction = [&go] { go.CycleAnimation(); };
+    go.updateFunction = [&go] { UpdateConveyor(go); };
     go.switchFunction = [&go, &belt] { SwitchedConveyor(go, belt); };
 }
 
@@ -79,13 +83,17 @@ void OnHit_Wind(const GameObj& go, GameObj* other, double force_strength) {
     other->ApplyForce(push.x, push.y);
 }
 
+void UpdateWind(GameObj& go) {
+    go.CycleAnimation();
+}
+
 void InitWind(GameObj& go) {
     const double strength = Vars::GetVarAsNumber("windforce");
     const auto blow = [&go, strength](GameObj* other) { OnHit_Wind(go, other, strength); };
     go.name = "wind";
     go.onHitFunction = blow;
     go.onHitPersistFunction = blow;
-    go.updateFunction = [&go] { go.CycleAnimation(); };
+    go.updateFunction = [&go] { UpdateWind(go); };
 }
 
 }  // namespace

@@ -13,12 +13,18 @@
 
 namespace {
 
+enum { mode_Stopped, mode_Moving };
+
 struct Platform {
-    bool moving = false;
+    int pathControlMode = mode_Stopped;
     bool lineRotateToPath = false;
     std::string path_endmode, path_switchmode;
     std::string path_pointtoobjectName;  // the id of what it keeps facing
 };
+
+void RenderPathObjWithShadow(const GameObj& go) {
+    RenderWithShadow(go);
+}
 
 void Turn(GameObj& go, const Platform& platform) {
     if (platform.lineRotateToPath) go.dir = go.GetLineAngle() + std::numbers::pi / 2;
@@ -34,7 +40,7 @@ void Advance(GameObj& go, Platform& platform) {
     const std::string& mode = platform.path_endmode;
     if (mode == "bounce") go.lineSpeed = -go.lineSpeed;
     if (mode == "reset") go.lineLinearPos = go.lineLinearPos > 1 ? 0 : 1;
-    if (mode == "stop" || mode == "reset") platform.moving = false;
+    if (mode == "stop" || mode == "reset") platform.pathControlMode = mode_Stopped;
 }
 
 void UpdatePhysObj_Path_SetPos(GameObj& go) {
@@ -44,24 +50,24 @@ void UpdatePhysObj_Path_SetPos(GameObj& go) {
 
 void UpdatePhysObj_Path_New(GameObj& go, Platform& platform) {
     Turn(go, platform);
-    if (platform.moving) Advance(go, platform);
+    if (platform.pathControlMode == mode_Moving) Advance(go, platform);
     UpdatePhysObj_Path_SetPos(go);
 }
 
 void SwitchFunction_PhysObj_Path_New(GameObj& go, Platform& platform) {
     const std::string& mode = platform.path_switchmode;
     if (mode == "start") {
-        platform.moving = true;
+        platform.pathControlMode = mode_Moving;
     } else if (mode == "start_doubleswitch") {  // out when pressed, back when released
         go.lineSpeed = std::copysign(go.lineSpeed, go.lineLinearPos == 0 ? 1 : -1);
-        platform.moving = true;
+        platform.pathControlMode = mode_Moving;
     } else if (mode == "stop") {
-        platform.moving = false;
+        platform.pathControlMode = mode_Stopped;
     } else if (mode == "toggle_dir") {
         go.lineSpeed = -go.lineSpeed;
-        platform.moving = true;
+        platform.pathControlMode = mode_Moving;
     } else if (mode == "toggle_movement") {
-        platform.moving = !platform.moving;
+        platform.pathControlMode = platform.pathControlMode == mode_Moving ? mode_Stopped : mode_Moving;
     }
 }
 
@@ -79,12 +85,13 @@ void InitPhysObj_Path_Deadly(GameObj& go) {
 }  // namespace
 
 void InitPhysObj_Path(GameObj& go) {
-    AddDropShadow(go);
+    AddDropShadow(go, RenderPathObjWithShadow);
     if (!ReadPathParameters(go)) return Utils::print("ERROR: Path Object has no line");
 
     const std::string path_startmode = Utils::GetParam("path_startmode", "start");
+    const bool starts = path_startmode == "start" || path_startmode == "start_reverse";
     Platform& platform = go.kind.Add(Platform{
-        .moving = path_startmode == "start" || path_startmode == "start_reverse",
+        .pathControlMode = starts ? mode_Moving : mode_Stopped,
         .lineRotateToPath = Utils::GetParamBool("path_rotatetopath"),
         .path_endmode = Utils::GetParam("path_endmode", "stop"),
         .path_switchmode = Utils::GetParam("path_switchmode", "stop"),

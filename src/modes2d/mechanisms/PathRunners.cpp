@@ -9,39 +9,59 @@ namespace {
 enum { state_Waiting, state_Forward, state_Backward };
 
 struct Runner {
-    bool drivesBody = false;
     bool twoWay = false, lineResetAtEnd = false, lineRotateToPath = false;
 };
 
-// One tick's way, as its state says.
-void Move(GameObj& go, const Runner& runner) {
+// The three ways to run. Each goes one tick's way and gives the place that is reached.
+
+// Only a switch turns it round.
+Point RunAsSwitched(GameObj& go, const Runner& runner) {
     if (runner.lineRotateToPath) go.dir = go.GetLineAngle();
     const double step = go.state == state_Backward ? -go.lineSpeed : go.lineSpeed;
-    const Point place = go.UpdateLine(go.state == state_Waiting ? 0 : step);
-    if (runner.drivesBody) return go.SetBodyXForm(0, place.x, place.y, go.dir);
+    return go.UpdateLine(go.state == state_Waiting ? 0 : step);
+}
+
+Point RunOneWay(GameObj& go, const Runner& runner) {
+    const Point place = RunAsSwitched(go, runner);
+    if (go.state == state_Waiting || go.lineLoop || go.lineLinearPos < 1) return place;
+    go.lineLinearPos = runner.lineResetAtEnd ? 0 : 1;
+    go.state = state_Waiting;
+    return place;
+}
+
+Point RunToAndFro(GameObj& go, const Runner& runner) {
+    if (go.state == state_Waiting) go.state = state_Forward;
+    const Point place = RunAsSwitched(go, runner);
+    if (go.state == state_Forward && go.lineLinearPos >= 1)
+        go.state = state_Backward;
+    else if (go.state == state_Backward && go.lineLinearPos <= 0)
+        go.state = state_Forward;
+    return place;
+}
+
+Runner ReadRunner(GameObj& go) {
+    go.lineLoop = Utils::GetParamBool("path_loop");
+    go.lineSpline = Utils::GetParamBool("path_spline");
+    return {.twoWay = Utils::GetParamBool("path_2way"),
+            .lineResetAtEnd = Utils::GetParamBool("path_endreset"),
+            .lineRotateToPath = Utils::GetParamBool("path_rotatetopath")};
+}
+
+void Put(GameObj& go, Point place) {
     go.xpos = place.x;
     go.ypos = place.y;
 }
 
 void UpdateObj_Path(GameObj& go, const Runner& runner) {
-    Move(go, runner);
-    if (go.state == state_Waiting || go.lineLoop || go.lineLinearPos < 1) return;
-    go.lineLinearPos = runner.lineResetAtEnd ? 0 : 1;
-    go.state = state_Waiting;
+    Put(go, RunOneWay(go, runner));
 }
 
 void UpdateObj_Path_2way(GameObj& go, const Runner& runner) {
-    if (go.state == state_Waiting) go.state = state_Forward;
-    Move(go, runner);
-    if (go.state == state_Forward && go.lineLinearPos >= 1)
-        go.state = state_Backward;
-    else if (go.state == state_Backward && go.lineLinearPos <= 0)
-        go.state = state_Forward;
+    Put(go, RunToAndFro(go, runner));
 }
 
-// Only its switch turns it round.
 void UpdateObj_Path_2way_switched(GameObj& go, const Runner& runner) {
-    Move(go, runner);
+    Put(go, RunAsSwitched(go, runner));
 }
 
 void SwitchFunction_Path(GameObj& go) {
@@ -52,43 +72,56 @@ void SwitchFunction_Path_2way(GameObj& go) {
     go.state = go.state == state_Forward ? state_Backward : state_Forward;
 }
 
+void InitGameObj_Path(GameObj& go) {
+    if (!ReadPathParameters(go)) return;
+    const Runner runner = ReadRunner(go);
+    go.switchName = Utils::GetParam("path_switch");
+    const bool waits = !go.switchName.empty();
+    go.state = waits ? state_Waiting : state_Forward;
+
+    auto update = UpdateObj_Path;
+    if (runner.twoWay) update = waits ? UpdateObj_Path_2way_switched : UpdateObj_Path_2way;
+    go.updateFunction = [&go, runner, update] { update(go, runner); };
+    const auto onSwitch = runner.twoWay ? SwitchFunction_Path_2way : SwitchFunction_Path;
+    if (waits) go.switchFunction = [&go, onSwitch] { onSwitch(go); };
+}
+
+void Steer(GameObj& go, Point place) {
+    go.SetBodyXForm(0, place.x, place.y, go.dir);
+}
+
+void UpdatePhysObj_Path(GameObj& go, const Runner& runner) {
+    Steer(go, RunOneWay(go, runner));
+}
+
+void UpdatePhysObj_Path_2way(GameObj& go, const Runner& runner) {
+    Steer(go, RunToAndFro(go, runner));
+}
+
+void UpdatePhysObj_Path_2way_switched(GameObj& go, const Runner& runner) {
+    Steer(go, RunAsSwitched(go, runner));
+}
+
 void SwitchFunction_PhysObj_Path(GameObj& go) {
     go.state = go.state == state_Waiting ? state_Forward : state_Waiting;
 }
 
-Runner ReadRunner(GameObj& go, bool drivesBody) {
-    go.lineLoop = Utils::GetParamBool("path_loop");
-    go.lineSpline = Utils::GetParamBool("path_spline");
-    return {.drivesBody = drivesBody,
-            .twoWay = Utils::GetParamBool("path_2way"),
-            .lineResetAtEnd = Utils::GetParamBool("path_endreset"),
-            .lineRotateToPath = Utils::GetParamBool("path_rotatetopath")};
-}
-
-void Install(GameObj& go, Runner runner, void (*onSwitch)(GameObj&)) {
-    auto update = runner.twoWay ? UpdateObj_Path_2way : UpdateObj_Path;
-    if (runner.twoWay && !go.switchName.empty()) {
-        update = UpdateObj_Path_2way_switched;
-        onSwitch = SwitchFunction_Path_2way;
-    }
-    go.updateFunction = [&go, runner, update] { update(go, runner); };
-    if (onSwitch) go.switchFunction = [&go, onSwitch] { onSwitch(go); };
-}
-
-void InitGameObj_Path(GameObj& go) {
-    if (!ReadPathParameters(go)) return;
-    go.switchName = Utils::GetParam("path_switch");
-    const bool waits = !go.switchName.empty();
-    go.state = waits ? state_Waiting : state_Forward;
-    Install(go, ReadRunner(go, false), waits ? SwitchFunction_Path : nullptr);
+void SwitchFunction_PhysObj_Path_2way(GameObj& go) {
+    SwitchFunction_Path_2way(go);
 }
 
 void InitPhysObj_Path_Old(GameObj& go) {
     if (!ReadPathParameters(go)) return;
-    const Runner runner = ReadRunner(go, true);
+    const Runner runner = ReadRunner(go);
     go.state = Utils::GetParamBool("path_startmoving", true) ? state_Forward : state_Waiting;
     StartBodyOnPath(go);
-    Install(go, runner, SwitchFunction_PhysObj_Path);
+    const bool isReversed = runner.twoWay && !go.switchName.empty();
+
+    auto update = UpdatePhysObj_Path;
+    if (runner.twoWay) update = isReversed ? UpdatePhysObj_Path_2way_switched : UpdatePhysObj_Path_2way;
+    go.updateFunction = [&go, runner, update] { update(go, runner); };
+    const auto onSwitch = isReversed ? SwitchFunction_PhysObj_Path_2way : SwitchFunction_PhysObj_Path;
+    go.switchFunction = [&go, onSwitch] { onSwitch(go); };
 }
 
 }  // namespace

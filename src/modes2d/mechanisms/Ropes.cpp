@@ -36,9 +36,8 @@ void RenderJointRenderer(const JointController& controller) {
 void InitJoint_Render(GameObj& go, const Constraints& constraints) {
     const JointController& controller = JointController::CopyJointDataToGO(go, constraints);
     go.renderFunction = [&controller] { RenderJointRenderer(controller); };
-    go.clipFunction = [&go] {
-        return go.ClipFunction_NoClip();
-    };  // it stands at the origin, its rope doesn't
+    // It stands at the origin, its rope doesn't.
+    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
 }
 
 void UpdateGameObjJoint_SwitchedDistance(const GameObj& go, const JointController& controller,

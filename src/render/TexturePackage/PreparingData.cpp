@@ -27,6 +27,7 @@ const PreparingModifier PreparingData::mod_ui_noscale = Shared("2", 1);
 const PreparingModifier PreparingData::mod_hud = Shared("2", 1);
 const PreparingModifier PreparingData::mod_characters = Shared("4", 1);
 const PreparingModifier PreparingData::mod_side = Shared("1", 1, 2);
+const PreparingModifier PreparingData::mod_shadowed = Shared("9", 1, 2);
 const PreparingModifier PreparingData::mod_separate = Separate(packed);
 const PreparingModifier PreparingData::mod_separate_nocompression = Separate(plain);
 const PreparingModifier PreparingData::mod_separate_background = Separate(packed, Rectangle{0, 0, 1024, 512});
@@ -134,6 +135,8 @@ const std::vector<PreparingData::NamePreset> PreparingData::modifyList{
     {"car_body", &mod_bike},
     {"car_shadow", &mod_bike_shadow},
     {"shadow", &mod_bike_shadow},
+    {"shadowed", &mod_shadowed},
+    {"carsShadows", &mod_shadowed},
     {"zone1_roads", &mod_default_noscale},
     {"zone2_roads", &mod_default_noscale},
     {"zone3_roads", &mod_default_noscale},

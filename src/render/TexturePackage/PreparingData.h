@@ -32,6 +32,8 @@ public:
     static const PreparingModifier mod_hud;
     static const PreparingModifier mod_characters;
     static const PreparingModifier mod_side;
+    // Parked cars and their shadows are one list of triangles, so they have a page to themselves.
+    static const PreparingModifier mod_shadowed;
     static const PreparingModifier mod_separate;
     static const PreparingModifier mod_separate_nocompression;
     static const PreparingModifier mod_separate_background;

@@ -67,7 +67,8 @@ void HudController::InitScreenUIX() {
     UIX::AddAnimatedButton(Node("buttonPause"), ButtonPausePressed);
     UIX::AddAnimatedButton(Node("buttonRetry"), ButtonRestartPressed);
     UIX::AddAnimatedSFXMuteButton(Node("buttonMuteSFX"));
-    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock", "buttonTilt"})
+    for (const char* name : {"helpControls", "helpControlsTurbo", "place.clock", "buttonTilt",
+                             "buttonReverse", "buttonLeft", "buttonRight"})
         SetVisible(Node(name), false);
     gotPickupTimer = 0;
     gotPickupCT = {};
@@ -91,13 +92,21 @@ void HudController::InitSideView() {
     SetVisible(Node("place"), GameVars::racerList.size() > 1);
     SetVisible(Node("progress"), GameVars::endFlagGO != nullptr);
     for (const char* name : {"nitro", "buttonTiltInfo"}) SetVisible(Node(name), false);
-    for (const char* name : {"buttonNitro1", "buttonTilt", "buttonAccel", "buttonDecel"})
-        SetVisible(Node(name), rides);
+    for (const char* name : {"buttonNitro1", "buttonTilt", "buttonDecel"}) SetVisible(Node(name), rides);
+    if (!rides) InitCarPads();
     if (UIX_Instance* countdown = Node("countdown")) {
         countdown->y = Defs::displayarea_h * 0.75;  // the player is in the middle
         countdown->ClearMatrixCache();
     }
     if (UIX_Instance* hint = Node("instruction")) hint->frame = rides ? 0 : 1;
+}
+
+// One thumb has both pedals, the other steers.
+void HudController::InitCarPads() {
+    GameVars::touchRect_Decel = GetTouchArea(Node("buttonReverse"));
+    GameVars::touchRect_Left = GetTouchArea(Node("buttonLeft"));
+    GameVars::touchRect_Right = GetTouchArea(Node("buttonRight"));
+    for (const char* name : {"buttonReverse", "buttonLeft", "buttonRight"}) SetVisible(Node(name), true);
 }
 
 void HudController::ExitScreenUIX() {

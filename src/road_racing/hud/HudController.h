@@ -92,6 +92,7 @@ private:
 
     // The side view shows what means something in its level: a place among rivals, the way to an end flag.
     void InitSideView();
+    void InitCarPads();
 
     int helpTimer = 0;      // ticks for which the steering hint still shows
     double nitroFrame = 0;  // phase of the nitro button's blinking
