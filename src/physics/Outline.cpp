@@ -30,6 +30,10 @@ Outline::Points Outline::GetCorners(Points points) {
     return points;
 }
 
+bool Outline::IsDegenerate(const Points& points) {
+    return points.size() < 3 || std::abs(Triangulate::area(points)) < samePlace * samePlace;
+}
+
 bool Outline::IsClockwise(const Points& points) {
     return Triangulate::area(points) > 0;
 }

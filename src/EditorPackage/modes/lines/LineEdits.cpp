@@ -1,0 +1,122 @@
+// What the line mode does to points and to whole lines.
+#include <algorithm>
+#include <ranges>
+
+#include "EditorPackage/modes/lines/EditMode_Lines.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EditorLayers.h"
+#include "core/PointMath.h"
+#include "level/PolyMaterials.h"
+
+namespace {
+
+constexpr double duplicateOffset = 10;  // world units, to the right and down
+
+// With both of these points, and going on at the line's first point after its last.
+EdLinePtr CopyStretch(const EdLine& line, int first, int last) {
+    const auto part = std::make_shared<EdLine>();
+    part->objParameters = line.objParameters;
+    for (int i = first; i != last; i = (i + 1) % line.GetNumPoints())
+        part->points.push_back(line.GetPoint(i));
+    part->points.push_back(line.GetPoint(last));
+    return part;
+}
+
+}  // namespace
+
+void EditMode_Lines::Lines_AddPoint(Point place) {
+    if (const EdLinePtr line = GetSelectedLine()) line->AddPoint(place.x, place.y);
+}
+
+void EditMode_Lines::InsertPointAfter(int index, Point place) {
+    EdLine::Points& points = GetSelectedLine()->points;
+    currentPointIndex = index + 1;
+    points.insert(points.begin() + currentPointIndex, place);
+}
+
+void EditMode_Lines::Lines_InsertPointAtMousePos() {
+    const EdLinePtr line = GetSelectedLine();
+    const int edge = line ? FindOpenEdge(*line, GetCursor()) : -1;
+    if (edge != -1) InsertPointAfter(edge, GetCursor());
+}
+
+void EditMode_Lines::Lines_InsertPoint() {
+    if (GetSelectedPoint()) InsertPointAfter(currentPointIndex, GetCursor());
+}
+
+// Of several the last goes, which is drawn on top.
+void EditMode_Lines::Lines_DeletePoint() {
+    EdLineList& lines = GetCurrentLevelLines();
+    for (const EdLinePtr& line : lines | std::views::reverse) {
+        for (int i = line->GetNumPoints() - 1; i >= 0; --i) {
+            if (!IsOnPoint(GetCursor(), line->GetPoint(i))) continue;
+            line->points.erase(line->points.begin() + i);
+            currentPointIndex = currentLineHoveredPointIndex = -1;
+            if (std::erase_if(lines, [](const EdLinePtr& other) { return other->points.empty(); }) > 0)
+                ForgetSelection();
+            return;
+        }
+    }
+}
+
+void EditMode_Lines::Lines_MinDistanceBetweenPoints(double distance) {
+    const EdLinePtr line = GetSelectedLine();
+    if (!line) return;
+    EdLine::Points kept;
+    for (Point point : line->points)
+        if (kept.empty() || Length(point - kept.back()) >= distance) kept.push_back(point);
+    line->SetPointArray(std::move(kept));
+}
+
+void EditMode_Lines::Lines_NewLine() {
+    const auto line = std::make_shared<EdLine>();
+    if (const EdLine* model = GetCurrentLevel()->GetLineByIndex(lastLineSelectedIndex))
+        line->objParameters = model->objParameters;
+    else if (const PolyMaterial* material = line->GetCurrentPolyMaterial())
+        line->objParameters.SetValueString("game_layer", material->defaultGameLayer);
+    line->objParameters.SetValueInt("editor_layer", EditorLayers::GetActive());
+
+    currentLineIndex = lastLineSelectedIndex = int(GetCurrentLevelLines().size());
+    currentPointIndex = -1;
+    GetCurrentLevelLines().push_back(line);
+}
+
+void EditMode_Lines::Lines_DuplicateSelectedLine() {
+    const EdLinePtr line = GetSelectedLine();
+    if (!line) return;
+    const EdLinePtr copy = line->Clone();
+    copy->id.clear();
+    copy->MoveBy(duplicateOffset, duplicateOffset);
+    currentLineIndex = int(GetCurrentLevelLines().size());
+    GetCurrentLevelLines().push_back(copy);
+}
+
+void EditMode_Lines::Lines_DeleteSelectedLine() {
+    const EdLinePtr line = GetSelectedLine();
+    if (!line) return;
+    PhysEditor::UpdateJoints_ObjectDeleted(line->id);
+    PhysEditor::DeleteLine(line.get());
+    ForgetSelection();
+}
+
+void EditMode_Lines::Lines_Reverse() {
+    if (const EdLinePtr line = GetSelectedLine()) std::ranges::reverse(line->points);
+}
+
+void EditMode_Lines::Lines_SplitPoly() {
+    const int from = currentPointIndex;
+    Lines_SelectPoint(GetCursor());
+    const int to = currentPointIndex;
+    const EdLinePtr line = GetSelectedLine();
+    if (to == -1 || to == from || from >= line->GetNumPoints()) return;
+
+    Lines_DeleteSelectedLine();
+    GetCurrentLevelLines().push_back(CopyStretch(*line, from, to));
+    GetCurrentLevelLines().push_back(CopyStretch(*line, to, from));
+}
+
+void EditMode_Lines::ForgetSelection() {
+    ClearLineSelection();
+    hoveredLineIndex = currentLineHoveredPointIndex = -1;
+    EditParams::ClearParameterListBox();
+}

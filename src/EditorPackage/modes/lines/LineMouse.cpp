@@ -1,0 +1,135 @@
+// The mouse in the line mode. All that happens between a press and its release is one step of undo.
+#include "EditorPackage/modes/lines/EditMode_Lines.h"
+#include "EditorPackage/modes/lines/SurfaceFollowers.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "core/PointMath.h"
+
+namespace {
+
+// For each world unit that the cursor is to the right of the press.
+constexpr double growthPerUnit = 0.005;
+constexpr double turnPerUnit = 0.005;  // radians
+
+}  // namespace
+
+void EditMode_Lines::OnMouseDown(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    EndDrag();
+    if (ModeTools::IsOverSidePanel(event)) return;
+    if (subMode == "newline") return StartLine();
+    if (!GetSelectedLine()) return;
+
+    const Point unsnapped{double(mxs_nogrid), double(mys_nogrid)};
+    if (subMode == "scaleline") {
+        Lines_StartScale();
+    } else if (subMode == "rotateline") {
+        Lines_StartRotate();
+    } else if (subMode == "freeline") {
+        DrawFreeHand();
+    } else if (subMode == "dragpoint") {
+        drag.BeforeChange();
+        CurrentLine_SelectPoint(unsnapped);
+    } else if (subMode == "dragline") {
+        drag.BeforeChange();
+        dragPoint = unsnapped;
+    } else if (addlineActive) {
+        drag.BeforeChange();
+        Lines_AddPoint(GetCursor());
+    }
+}
+
+void EditMode_Lines::OnMouseMove(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    UpdateHover();
+    if (!event.buttonDown || !GetSelectedLine()) return;
+    if (subMode == "scaleline") Lines_Scale();
+    if (subMode == "rotateline") Lines_Rotate();
+    if (subMode == "freeline") DrawFreeHand();
+    if (subMode == "dragpoint") DragPoint();
+    if (subMode == "dragline") DragLine();
+}
+
+void EditMode_Lines::OnMouseUp(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (subMode == "scaleline") Lines_Scale();
+    if (subMode == "freeline") {
+        if (GetSelectedLine()) drag.BeforeChange();
+        Lines_MinDistanceBetweenPoints(freeLine_MinDist);
+        SetSubMode("addpoint");
+        addlineActive = true;
+    }
+    EndDrag();
+}
+
+void EditMode_Lines::UpdateHover() {
+    const int selectedLine = currentLineIndex, selectedPoint = currentPointIndex;
+    SelectLineAt(GetCursor());
+    hoveredLineIndex = std::exchange(currentLineIndex, selectedLine);
+    currentPointIndex = selectedPoint;
+
+    const EdLinePtr line = GetSelectedLine();
+    currentLineHoveredPointIndex = line ? FindPoint(*line, GetCursor()) : -1;
+}
+
+void EditMode_Lines::EndDrag() {
+    drag.End();
+    dragPoint.reset();
+    scaleGrip = rotateGrip = {};
+}
+
+void EditMode_Lines::StartLine() {
+    drag.BeforeChange();
+    addlineActive = true;
+    Lines_NewLine();
+    Lines_AddPoint(GetCursor());
+    EditParams::AddParameterListBox(GetSelectedLine());
+    SetSubMode("addpoint");
+}
+
+void EditMode_Lines::DrawFreeHand() {
+    drag.BeforeChange();
+    addlineActive = false;
+    Lines_AddPoint(GetCursor());
+}
+
+void EditMode_Lines::DragPoint() {
+    Point* point = GetSelectedPoint();
+    if (!point) return;
+    drag.BeforeChange();
+    UpdateObjectsWhichSnapToLines(GetCurrentLevelInstances(), *GetSelectedLine(), currentPointIndex,
+                                  GetCursor());
+    *point = GetCursor();
+}
+
+// When the key came after the button, the drag begins here.
+void EditMode_Lines::DragLine() {
+    drag.BeforeChange();
+    const Point step = GetCursor() - dragPoint.value_or(GetCursor());
+    GetSelectedLine()->MoveBy(step.x, step.y);
+    dragPoint = GetCursor();
+}
+
+EditMode_Lines::Grip EditMode_Lines::TakeGrip() const {
+    const EdLinePtr line = GetSelectedLine();
+    return {line, line->points, GetCursor()};
+}
+
+// Keys go on working during a drag: they may have selected another line, or added a point.
+bool EditMode_Lines::HoldsSelectedLine(const Grip& grip) {
+    return grip.line && grip.line == GetSelectedLine() && grip.line->points.size() == grip.positions.size();
+}
+
+void EditMode_Lines::Lines_Scale() {
+    if (!HoldsSelectedLine(scaleGrip)) return;
+    const auto& [line, positions, centre] = scaleGrip;
+    const double factor = 1 + (mxs - centre.x) * growthPerUnit;
+    for (size_t i = 0; i < positions.size(); ++i) line->points[i] = centre + (positions[i] - centre) * factor;
+}
+
+void EditMode_Lines::Lines_Rotate() {
+    if (!HoldsSelectedLine(rotateGrip)) return;
+    const auto& [line, positions, centre] = rotateGrip;
+    const double angle = (mxs - centre.x) * turnPerUnit;
+    for (size_t i = 0; i < positions.size(); ++i)
+        line->points[i] = centre + Rotated(positions[i] - centre, angle);
+}

@@ -1,0 +1,115 @@
+// The two tools that make something else of a line: a row of objects, and a definition's collision outline.
+#include <algorithm>
+
+#include "EditorPackage/modes/EditMode_PickForLink.h"
+#include "EditorPackage/modes/lines/EditMode_Lines.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
+#include "core/ExternalData.h"
+#include "core/Numbers.h"
+#include "core/PointMath.h"
+#include "core/Utils.h"
+#include "level/Levels.h"
+#include "objects/PhysObjs.h"
+#include "platform/Desktop.h"
+
+namespace {
+
+constexpr double lookAhead = 0.001;    // of a line's length
+constexpr double mostObjects = 10000;  // a slip in the spacing must not use up the memory
+
+// In degrees, at the share t of its length. At the very end there is nothing ahead to look at.
+double GetDirection(EdLine& line, double t) {
+    const double from = std::min(t, 1 - lookAhead);
+    const Point way = line.GetNumPoints() == 2
+                          ? line.GetPoint(1) - line.GetPoint(0)
+                          : line.GetInterpolatedPoint_SegmentRatio(from + lookAhead, false) -
+                                line.GetInterpolatedPoint_SegmentRatio(from, false);
+    return Utils::RadToDeg(std::atan2(way.y, way.x));
+}
+
+// None when the numbers give no row.
+EdObjList MakeRow(EdLine& line, const std::string& typeName, double spacing, double rotationOffset) {
+    const double length = line.CalculateLength();
+    if (!std::isfinite(spacing) || !std::isfinite(rotationOffset)) return {};
+    if (spacing <= 0 || length <= 0 || length / spacing >= mostObjects) return {};
+
+    EdObjList row;
+    for (int i = 0; i <= ToInt(length / spacing); ++i) {
+        const double t = i * spacing / length;
+        const Point place = line.GetInterpolatedPoint_SegmentRatio(t, false);
+        const double rot = GetDirection(line, t) + rotationOffset;
+        row.push_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, rot, 1, "", "", false));
+    }
+    return row;
+}
+
+std::string GetVertexText(const EdLine::Points& points) {
+    std::string pairs;
+    for (Point point : points) {
+        if (!pairs.empty()) pairs += ", ";
+        pairs += std::to_string(ToInt(point.x)) + "," + std::to_string(ToInt(point.y));
+    }
+    return "vertices=\"" + pairs + "\"";
+}
+
+}  // namespace
+
+void EditMode_Lines::ButtonClicked_GenAlongLine() {
+    PhysEditor::UndoTakeSnapshot();
+    EdModalDialog::StartAdjuster(
+        "Generate Along Line",
+        {{{"Object", genAlongLine_ObjectName},
+          {"Spacing", NumberToText(genAlongLine_Spacing)},
+          {"Rotation Offset", NumberToText(genAlongLine_RotationOffset)}}},
+        [this](const EdModalDialogResult& result) { ButtonClicked_GenAlongLine_Result(result); });
+}
+
+void EditMode_Lines::ButtonClicked_GenAlongLine_Result(const EdModalDialogResult& result) {
+    for (const EdObjPtr& obj : std::exchange(previewedObjects, {}))
+        PhysEditor::RemoveFromLevelInstances(obj.get());
+    if (!result.yes && !result.preview) return PhysEditor::DoUndo();
+
+    const EdLinePtr line = GetSelectedLine();
+    if (!line) return;
+    const EdObjList row = MakeRow(*line, result.resultString0, result.resultNumber1, result.resultNumber2);
+    if (row.empty()) return;
+    genAlongLine_ObjectName = result.resultString0;
+    genAlongLine_Spacing = result.resultNumber1;
+    genAlongLine_RotationOffset = result.resultNumber2;
+
+    EdObjList& objects = GetCurrentLevelInstances();
+    objects.insert(objects.end(), row.begin(), row.end());
+    if (result.preview)
+        previewedObjects = row;
+    else
+        Lines_DeleteSelectedLine();
+}
+
+void EditMode_Lines::Lines_PickPieceForObjCol() {
+    PhysEditor::editModeObj_PickPieceForLink->Pick("Pick Object For ObjCol",
+                                                   PickObjectForObjColReturnFunction);
+}
+
+void EditMode_Lines::PickObjectForObjColReturnFunction(const EdObjPtr& obj) {
+    if (obj) CreateObjLineCollision(*obj);
+}
+
+// The object's turn, scale and mirroring don't count.
+void EditMode_Lines::CreateObjLineCollision(const EdObj& obj) {
+    const EdLinePtr line = GetSelectedLine();
+    if (!line) return;
+    EdLine::Points outline = line->points;
+    for (Point& point : outline) point = point - Point{obj.x, obj.y};
+
+    PhysObj* definition = PhysObjs::library.FindByName(obj.typeName);
+    if (definition && !definition->bodies.empty() && !definition->bodies[0].shapes.empty()) {
+        PhysObj_Shape& shape = definition->bodies[0].shapes[0];
+        if (shape.type == PhysObj_Shape::Type_Poly) shape.poly_points = outline;
+        EdConsole::AddText("Added collision to " + obj.typeName);
+    }
+    const std::string text = GetVertexText(outline);
+    ExternalData::OutputString(text);
+    Desktop::SetClipboard(text);
+}

@@ -1,0 +1,49 @@
+#include "EditorPackage/modes/lines/SurfaceFollowers.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/Utils.h"
+#include "level/PolyMaterials.h"
+
+namespace {
+
+constexpr double reach = 20;  // world units above an edge's higher end and below its lower one
+
+struct Edge {
+    double GetAngle() const { return std::atan2(b.y - a.y, b.x - a.x); }
+    double GetHeightAt(double t) const { return a.y + t * (b.y - a.y); }
+    bool Carries(const EdObj& obj) const {
+        return a.x < b.x && obj.x >= a.x && obj.x <= b.x && obj.y >= std::min(a.y, b.y) - reach &&
+               obj.y <= std::max(a.y, b.y) + reach;
+    }
+
+    Point a, b;
+};
+
+void Follow(const EdObjList& objects, const Edge& before, const Edge& after) {
+    for (const auto& obj : objects) {
+        if (!before.Carries(*obj)) continue;
+        if (obj->objParameters.GetValueBoolean("take_surface_pos")) {
+            const double t = (obj->x - before.a.x) / (before.b.x - before.a.x);
+            obj->x = std::min(after.a.x, after.b.x) + t * std::abs(after.b.x - after.a.x);
+            obj->y = after.GetHeightAt(t) + (obj->y - before.GetHeightAt(t));
+        }
+        if (obj->objParameters.GetValueBoolean("take_surface_dir"))
+            obj->rot += Utils::RadToDeg(after.GetAngle() - before.GetAngle());
+    }
+}
+
+}  // namespace
+
+void UpdateObjectsWhichSnapToLines(const EdObjList& objects, const EdLine& line, int pointIndex,
+                                   Point target) {
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    if (!material || material->initType != "surface") return;
+    const int count = line.GetNumPoints();
+    const Point point = line.GetPoint(pointIndex);
+    const Point next = line.GetPoint((pointIndex + 1) % count);
+    const Point previous = line.GetPoint((pointIndex + count - 1) % count);
+    Follow(objects, {point, next}, {target, next});
+    Follow(objects, {previous, point}, {previous, target});
+}
