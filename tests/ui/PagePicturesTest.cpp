@@ -75,7 +75,7 @@ TEST_F(PagePictures, AThumbnailFillsItsBoxAndStaysInIt) {
 TEST_F(PagePictures, GListsTheEntryAnimationsOfTheNamedNodes) {
     KeyReader::InitOnce();
     Stage::keyDown.Send(KeyReader::KEY_G);
-    KeyReader::UpdateOncePerFrame();
+    Stage::frame.Send();
     EditorPixel(0, 0);
     EXPECT_TRUE(Desktop::GetClipboard().ends_with(
         "Child(\"btn_back\"));\ngo->InitAppear(UIX_GameObj::EDGE_BOTTOM, 1);\n"));

@@ -16,6 +16,12 @@ void ModeTools::RenderLevelView() {
     PhysEditor::Editor_RenderJoints();
 }
 
+void ModeTools::RenderPivot(Point pivot) {
+    constexpr double radius = 10;  // pixels
+    const Point centre = PhysEditor::GetMapPos(pivot);
+    PhysEditor::RenderCircle(centre.x, centre.y, radius, 0xffffff);
+}
+
 void ModeTools::ShowEmptyCursorText() {
     PhysEditor::CursorText_Show();
     PhysEditor::CursorText_Set("");

@@ -2,6 +2,8 @@
 #pragma once
 #include <string>
 
+#include "core/Point.h"
+
 class EditableObjectBase;
 struct EdMouseEvent;
 
@@ -10,6 +12,9 @@ public:
     // The ground and the grids; and the same with the level on them.
     static void RenderEmptyView();
     static void RenderLevelView();
+
+    // Marks the place of the world about which a drag turns things.
+    static void RenderPivot(Point pivot);
 
     // Shows the hint at the cursor, empty for now.
     static void ShowEmptyCursorText();

@@ -54,6 +54,7 @@ public:
 
 protected:
     void GetMousePositions(const EdMouseEvent& event);
+    Point GetWorldPlace() const { return {double(mxs), double(mys)}; }  // of the mouse
 
     static Level* GetCurrentLevel() { return EditorLevel::GetCurrentLevel(); }
     static EdObjList& GetCurrentLevelInstances() { return EditorLevel::GetCurrentLevelInstances(); }

@@ -4,6 +4,7 @@
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
+#include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
 #include "level/Levels.h"
@@ -14,6 +15,10 @@ namespace {
 
 void CommitModes() {
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->BeforeExport();
+}
+
+void ReportFailure(const FileChoice& choice) {
+    if (choice.outcome == FileChoice::Outcome::Failed) EdConsole::AddError("Could not write " + choice.path);
 }
 
 void AddNewLevel_Result(const EdModalDialogResult& result) {
@@ -43,11 +48,12 @@ void EditorSaving::SaveObjectDefinitions() {
     SaveFile("Objects_Data.xml", PhysObjs::library.ToXML());
 }
 
+void EditorSaving::SaveLayout() {
+    UIX::SaveXML(ReportFailure);
+}
+
 void EditorSaving::SaveFile(std::string_view dataSetName, std::string text) {
-    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), [](const FileChoice& choice) {
-        if (choice.outcome == FileChoice::Outcome::Failed)
-            EdConsole::AddError("Could not write " + choice.path);
-    });
+    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), ReportFailure);
 }
 
 std::string EditorSaving::ExportLevelAsXml() {

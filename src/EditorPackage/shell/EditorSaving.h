@@ -13,6 +13,7 @@ public:
     static void SaveLevels();
     static void SaveTemplates();
     static void SaveObjectDefinitions();
+    static void SaveLayout();
     static void SaveFile(std::string_view dataSetName, std::string text);
 
     static std::string ExportLevelAsXml();  // the current one's element

@@ -2,16 +2,6 @@
 
 #include "EditorPackage/shell/PhysEditor.h"
 
-namespace {
-
-template <class List>
-List CloneAll(List list) {
-    for (auto& entity : list) entity = entity->Clone();
-    return list;
-}
-
-}  // namespace
-
 void EditorUndo::UndoTakeSnapshot() {
     const Level& level = *EditorLevel::GetCurrentLevel();
     UndoRecord record;

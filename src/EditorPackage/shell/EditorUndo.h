@@ -5,6 +5,13 @@
 
 #include "level/LevelBase.h"
 
+// Of a list of pointers: one whose things are copies.
+template <class List>
+List CloneAll(List list) {
+    for (auto& entity : list) entity = entity->Clone();
+    return list;
+}
+
 struct UndoRecord {
     int level = 0;  // in Levels::list
     EdLineList lines;

@@ -49,6 +49,6 @@ void UIX_PageInstance::RenderEditor(const UIX_EditorView& view) {
     UpdateEditor();
     const SpritesOnCanvas redirection(view.canvas);
     RenderTree(*pageInstance, view);
-    if (KeyReader::Pressed(KeyReader::KEY_G))
+    if (KeyReader::PressedOnPage(KeyReader::KEY_G))
         Desktop::SetClipboard(ListEntryAnimations(GetZSortedInstances()));
 }

@@ -6,34 +6,18 @@
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
-#include "core/Numbers.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
-#include "platform/PlainFont.h"
 #include "shell/Game.h"
 
 namespace {
 
-constexpr double cellMargin = 8, captionHeight = 16, captionSize = 10;
-
-void RenderPiece(const PhysObj& definition, const Rectangle& cell, bool selected) {
-    const Rectangle box{cell.x + cellMargin, cell.y + cellMargin / 2, cell.width - 2 * cellMargin,
-                        cell.height - cellMargin / 2 - captionHeight};  // clear of the caption
+void RenderPiece(const PhysObj& definition, const Rectangle& box, bool selected) {
     const double x = box.x + box.width / 2, y = box.y + box.height / 2;
     PhysObjView::RenderAt(definition, x, y, {.withShapes = true, .fitBox = box});
     for (int i = 0; i < definition.markers.Count(); ++i)
         PhysObjView::RenderMarkerAt(definition, x, y, box, i);
     if (selected) PhysEditor::RenderRectangle(box, 0xff0000, 4);
-}
-
-// A name that would run into the next cell loses its beginning: those of one family differ at the end.
-void AddCaption(std::string_view name, const Rectangle& cell) {
-    std::string text(name);
-    while (!name.empty() && PlainFont().Width(text, captionSize) > cell.width - 1.5 * cellMargin) {
-        name.remove_prefix(1);
-        text = ".." + std::string(name);
-    }
-    PhysEditor::AddInfoText("a", ToInt(cell.x + cellMargin), ToInt(cell.Bottom() - captionHeight), text);
 }
 
 EditMode_Adjust& StartPlacing() {
@@ -153,12 +137,11 @@ void EditMode_Library::PlaceSelectedAtRandom() const {
 
 void EditMode_Library::Render() {
     PhysEditor::menuBar->UpdateMenus();
-    PhysEditor::FillView(0x6040c0);
-    grid.RenderLines();
+    grid.Render();
     if (isTemplateMode) return;
     for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) {
         const Definition& definition = libraryPieces[size_t(i)];
-        RenderPiece(*definition, grid.GetCell(i), IsInSelectedList(definition));
+        RenderPiece(*definition, grid.GetPictureBox(i), IsInSelectedList(definition));
     }
 }
 
@@ -169,23 +152,9 @@ std::string EditMode_Library::GetHudName() const {
 
 int EditMode_Library::RenderHud(int x, int y) {
     for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
-        AddCaption(isTemplateMode ? Levels::templates[size_t(i)]->id : libraryPieces[size_t(i)]->name,
-                   grid.GetCell(i));
-
-    // Side by side, for the cells begin right below.
-    const std::string help[] = {
-        "1: Filter [" + libraryFilters[libraryFilterIndex] + "] " + std::to_string(libraryFilterIndex + 1) +
-            "/" + std::to_string(libraryFilters.size()),
-        "2: Scale " + std::to_string(grid.librarySizeIndex + 1) + "/" +
-            std::to_string(LibraryGrid::numLibrarySizes),
-        "C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"};
-    constexpr int gap = 24;
-    int height = 0;
-    for (const std::string& text : help) {
-        height = PhysEditor::AddInfoText("a", x, y, text);
-        x += ToInt(PlainFont().Width(text, captionSize)) + gap;
-    }
-    return y + height;
+        grid.AddCaption(i, isTemplateMode ? Levels::templates[size_t(i)]->id : libraryPieces[size_t(i)]->name);
+    return grid.AddHelp(x, y, libraryFilters, libraryFilterIndex,
+                        {"C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"});
 }
 
 bool EditMode_Library::SaveXML() {

@@ -2,14 +2,17 @@
 
 #include <algorithm>
 
+#include "EditorPackage/shell/EditorHud.h"
 #include "EditorPackage/view/EditorDrawing.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
+#include "platform/PlainFont.h"
 
 namespace {
 
 constexpr Rectangle area = LibraryGrid::pickerRectangle;
-constexpr uint32_t lineColour = 0x40c040;
+constexpr uint32_t groundColour = 0x6040c0, lineColour = 0x40c040;
+constexpr double cellMargin = 8, captionHeight = 16, captionSize = 10;
 
 struct GridSize {
     // Whole pixels, so that the lines are sharp.
@@ -57,18 +60,55 @@ Rectangle LibraryGrid::GetCell(int entry) const {
     return {area.x + column * width, area.y + row * height, width, height};
 }
 
+Rectangle LibraryGrid::GetPictureBox(int entry) const {
+    const Rectangle cell = GetCell(entry);
+    return {cell.x + cellMargin, cell.y + cellMargin / 2, cell.width - 2 * cellMargin,
+            cell.height - cellMargin / 2 - captionHeight};
+}
+
 std::optional<size_t> LibraryGrid::GetEntryAt(Point place) const {
     const GridSize& size = librarySizes[librarySizeIndex];
-    const int column = std::min(ToInt((place.x - area.x) / size.GetCellWidth()), size.columns - 1);
+    int column = ToInt((place.x - area.x) / size.GetCellWidth());
+    if (place.x <= area.Right()) column = std::min(column, size.columns - 1);
     const int row = std::min(ToInt((place.y - area.y) / size.GetCellHeight()), size.rows - 1);
     if (numEntries == 0 || column < 0 || row < 0) return std::nullopt;
     return size_t(std::min(GetFirstShown() + row * size.columns + column, numEntries - 1));
 }
 
-void LibraryGrid::RenderLines() const {
+void LibraryGrid::Render() const {
+    EditorDrawing::FillView(groundColour);
     const GridSize& size = librarySizes[librarySizeIndex];
     for (double x = area.x; x <= area.Right(); x += size.GetCellWidth())
         EditorDrawing::RenderLine(x, area.y, x, area.Bottom(), lineColour);
     for (double y = area.y; y <= area.Bottom(); y += size.GetCellHeight())
         EditorDrawing::RenderLine(area.x, y, area.Right(), y, lineColour);
+}
+
+// A name that would run into the next cell loses its beginning: those of one family differ at the end.
+void LibraryGrid::AddCaption(int entry, std::string_view name) const {
+    const Rectangle cell = GetCell(entry);
+    std::string text(name);
+    while (!name.empty() && PlainFont().Width(text, captionSize) > cell.width - 1.5 * cellMargin) {
+        name.remove_prefix(1);
+        text = ".." + std::string(name);
+    }
+    EditorHud::AddInfoText("a", ToInt(cell.x + cellMargin), ToInt(cell.Bottom() - captionHeight), text);
+}
+
+// Side by side, for the cells begin right below.
+int LibraryGrid::AddHelp(int x, int y, const std::vector<std::string>& filters, size_t filterIndex,
+                         const std::vector<std::string>& more) const {
+    std::vector<std::string> help = {
+        "1: Filter [" + filters[filterIndex] + "] " + std::to_string(filterIndex + 1) + "/" +
+            std::to_string(filters.size()),
+        "2: Scale " + std::to_string(librarySizeIndex + 1) + "/" + std::to_string(numLibrarySizes)};
+    help.insert(help.end(), more.begin(), more.end());
+
+    constexpr int gap = 24;
+    int height = 0;
+    for (const std::string& text : help) {
+        height = EditorHud::AddInfoText("a", x, y, text);
+        x += ToInt(PlainFont().Width(text, captionSize)) + gap;
+    }
+    return y + height;
 }

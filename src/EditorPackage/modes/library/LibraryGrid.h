@@ -1,6 +1,9 @@
-// The pages of cells in which the library lays out a list, of whatever it may be.
+// The pages of cells in which a library lays out a list, of whatever it may be.
 #pragma once
 #include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "core/Defs.h"
 
@@ -19,18 +22,25 @@ public:
     // The entries of the page are those from the first up to, but without, the second.
     int GetFirstShown() const { return library_page * GetCellsPerPage(); }
     int GetEndOfShown() const;
-    Rectangle GetCell(int entry) const;
+    Rectangle GetPictureBox(int entry) const;  // within its cell, clear of the caption
 
-    // The entry at a place of the view. An empty cell stands for the last one.
+    // The entry at a place of the view. An empty cell stands for the last one, and right of the grid the cells
+    // count on.
     std::optional<size_t> GetEntryAt(Point place) const;
 
-    void RenderLines() const;
+    void Render() const;  // the ground and the lines
+
+    // For the HUD. The help tells of filter and size, and then the rest; it returns the y below it.
+    void AddCaption(int entry, std::string_view name) const;
+    int AddHelp(int x, int y, const std::vector<std::string>& filters, size_t filterIndex,
+                const std::vector<std::string>& more = {}) const;
 
     int library_page = 0;
     int librarySizeIndex = 0;
 
 private:
     int GetCellsPerPage() const;
+    Rectangle GetCell(int entry) const;
 
     int numEntries = 0;
 };

@@ -4,9 +4,6 @@
 
 namespace {
 
-constexpr uint32_t white = 0xffffff;
-constexpr double pivotRadius = 10;  // pixels
-
 const std::vector<std::string> help = {"Click Objects To Select / unselect",
                                        "CTRL: drag selected",
                                        "R: rotate selected",
@@ -44,15 +41,8 @@ void EditMode_Multi::Render() {
     for (const EntityPtr& entity : selectedObjects)
         EdEntity::RenderHighlighted(*entity, EdObj::HIGHLIGHT_SELECTED);
 
-    if (subMode == "dragbox") {
-        const Rectangle box = PhysEditor::GetMapPosRect(GetDragRectangle());
-        PhysEditor::FillRectangle(box, white, 0.4);
-        PhysEditor::RenderRectangle(box, white);
-    }
-    if (subMode == "dragrot" && dragFrom) {
-        const Point centre = PhysEditor::GetMapPos(pivot);
-        PhysEditor::RenderCircle(centre.x, centre.y, pivotRadius, white);
-    }
+    if (subMode == "dragbox") dragBox.Render();
+    if (subMode == "dragrot" && dragFrom) ModeTools::RenderPivot(pivot);
 }
 
 int EditMode_Multi::RenderHud(int x, int y) {

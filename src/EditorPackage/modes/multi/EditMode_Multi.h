@@ -5,6 +5,7 @@
 #pragma once
 #include <optional>
 
+#include "EditorPackage/modes/DragBox.h"
 #include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 
@@ -51,7 +52,6 @@ private:
     void StartBox();
     void StartDrag();
     EntityPtr GetEntityAtMouse() const;
-    Rectangle GetDragRectangle() const;
 
     // MultiTools.cpp
     using Axis = double Point::*;
@@ -85,7 +85,7 @@ private:
 
     // All in the world.
     std::string subMode = "null";
-    Point boxStart, boxEnd;
+    DragBox dragBox;
     Point pivot;                    // of a turn
     std::optional<Point> dragFrom;  // the mouse at the last step of a move or a turn
 

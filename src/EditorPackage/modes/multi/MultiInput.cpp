@@ -1,6 +1,4 @@
 // The mouse and the keys of the mode for several things.
-#include <algorithm>
-
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -15,10 +13,6 @@ std::string_view GetHint(const std::string& subMode) {
     if (subMode == "drag") return "Drag Selected Objects";
     if (subMode == "dragrot") return "Drag Rotation";
     return subMode == "dragbox" ? "Drag Selection Box" : "";
-}
-
-Point GetWorldPlace(const MousePositions& mouse) {
-    return {double(mouse.mxs), double(mouse.mys)};
 }
 
 }  // namespace
@@ -37,19 +31,13 @@ EntityPtr EditMode_Multi::GetEntityAtMouse() const {
     return mx > Defs::displayarea_w ? nullptr : PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
 }
 
-Rectangle EditMode_Multi::GetDragRectangle() const {
-    const Point size = boxEnd - boxStart;
-    return {std::min(boxStart.x, boxEnd.x), std::min(boxStart.y, boxEnd.y), std::abs(size.x),
-            std::abs(size.y)};
-}
-
 void EditMode_Multi::StartBox() {
-    boxStart = boxEnd = GetWorldPlace(*this);
+    dragBox.start = dragBox.end = GetWorldPlace();
     ClearSelected();
 }
 
 void EditMode_Multi::StartDrag() {
-    dragFrom = pivot = GetWorldPlace(*this);
+    dragFrom = pivot = GetWorldPlace();
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
 }
 
@@ -68,9 +56,9 @@ void EditMode_Multi::OnMouseMove(const EdMouseEvent& event) {
     hoveredObj = event.buttonDown ? nullptr : GetEntityAtMouse();
     if (!event.buttonDown || subMode == "null") return;
 
-    const Point place = GetWorldPlace(*this);
+    const Point place = GetWorldPlace();
     if (subMode == "dragbox") {
-        boxEnd = place;
+        dragBox.end = place;
         return SelectInDragBox(false);
     }
     if (!dragFrom) return StartDrag();  // the key came after the button

@@ -49,7 +49,7 @@ void EditMode_Multi::SelectAll() {
 }
 
 void EditMode_Multi::SelectInDragBox(bool refresh) {
-    Select(PhysEditor::DragBoxAnyObject(GetDragRectangle()), refresh);
+    Select(PhysEditor::DragBoxAnyObject(dragBox.GetDragRectangle()), refresh);
 }
 
 EdObjList EditMode_Multi::GetSelectedEdObjs() const {

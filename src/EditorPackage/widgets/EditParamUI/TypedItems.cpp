@@ -112,10 +112,9 @@ private:
     static constexpr const char* fields[] = {"inputTextR", "inputTextG", "inputTextB"};
 
     void Setup() override {
-        const bool bound = !GetParameter().origVariableName.empty();
-        if (GetValue().find(',') != std::string::npos || (bound && GetParameter().multipleValues))
-            separator = ',';
-        const std::vector<std::string> parts = Utils::Split(GetValue(), separator);
+        const char stored = GetValue().find(',') == std::string::npos ? '.' : ',';
+        separator = GetParameter().origVariableName.empty() ? stored : ',';
+        const std::vector<std::string> parts = Utils::Split(GetValue(), stored);
         for (size_t i = 0; i < std::size(fields); ++i) {
             const FieldPtr field = clip->Field(fields[i]);
             if (parts.size() == std::size(fields)) field->SetText(parts[i]);
@@ -133,7 +132,10 @@ private:
         return text(0) + separator + text(1) + separator + text(2);
     }
 
+    // What is no number is not taken.
     void CopyValueToParameter() override {
+        for (const char* name : fields)
+            if (!std::isfinite(TextToNumber(clip->Field(name)->GetText()))) return;
         shown = Join();
         SetValue(shown);
     }

@@ -1,0 +1,135 @@
+// The layout editor (F4): places, moves and edits the nodes of one page of the menus, or those that one
+// component consists of. It changes the definitions, so every page that starts afterwards shows the change.
+//
+// The sub-mode follows the held keys: "drag" (Ctrl), "dragbox" (Shift), "dragrot" (R), "dragscale" (S), else
+// "null". Two last without a key until their clicks are made: "place" and "dpadlink".
+#pragma once
+#include <optional>
+
+#include "EditorPackage/modes/DragBox.h"
+#include "EditorPackage/shell/EditMode_Base.h"
+#include "EditorPackage/shell/SharedModeState.h"
+#include "UIPackage/UIX.h"
+
+struct EdModalDialogResult;
+
+class EditMode_UI : public EditMode_Base, public LayoutEditorPage {
+public:
+    using Node = std::shared_ptr<UIX_Instance>;
+
+    void InitOnce() override;
+    void EnterMode() override;
+    void ExitMode() override;
+    void OnMouseDown(const EdMouseEvent& event) override;
+    void OnMouseUp(const EdMouseEvent& event) override;
+    void OnMouseMove(const EdMouseEvent& event) override;
+    void Update() override;
+    void Render() override;
+    std::string GetHudName() const override { return "UI"; }
+    int RenderHud(int x, int y) override;
+    bool SaveXML() override;
+
+    // Undo holds the nodes of the page: not its links, and nothing of the components.
+    void ToUndo(UndoRecord& record) override;
+    void FromUndo(const UndoRecord& record) override;  // shows the page again that it restores
+    void AfterUndo() override { ClearSelected(); }
+
+    static Node MakeInstance(const UIX_Component& component);  // at the origin
+
+    // The node hangs at the cursor in the sub-mode "place".
+    void CreatePlacementInstanceFromLibraryComponent(const UIX_Component& component);
+    void SetSubMode(const std::string& name);
+
+private:
+    // EditMode_UI.cpp
+    static UIX_PageDef& GetPage() { return UIX::GetPageDefByIndex(currentPageIndex); }
+    UIX_Instance::List& GetInstances() const;  // of the page, or of the component that is open
+    void UpdatePageInst();                     // also sorts those by z
+    void RenderPage();
+
+    // LayoutSelection.cpp. The panel follows every change.
+    Node HitTestInstance(Point place);  // the one in front
+    UIX_Instance::List HitTestInstancesRect(const Rectangle& area);
+    Node GetInstanceAtMouse();
+    Node GetOnlySelected() const;  // none unless exactly one is
+    bool IsSelected(const Node& node) const;
+    void Select(UIX_Instance::List nodes);
+    void SelectAll() { Select(GetInstances()); }
+    void ClearSelected() { Select({}); }
+    void SelectInDragBox() { Select(HitTestInstancesRect(dragBox.GetDragRectangle())); }
+    void ToggleSelected(const Node& node);
+    void SetSelectedParameters();
+    void ParameterChanged(const ObjParameter& parameter);
+
+    // LayoutInput.cpp
+    void UpdateModifiersAndLetters();
+    void EndGesture();
+    bool IsDragMode() const;
+    void StartBox();
+    void StartDrag();
+    void DragBy(Point step);
+    void NudgeSelected(double dx, double dy);
+    void TurnPage(int step);
+    void OpenSelectedComponent();
+    void CloseComponent();
+
+    // LayoutEdits.cpp
+    bool CanAdd(const UIX_Instance& node) const;  // says in the console why not
+    Node AddInstance(const UIX_Instance& node);   // a copy, which it gives; none if it can't be added
+    UIX_Instance::List AddCopies(const UIX_Instance::List& nodes);  // a little to the side
+    void Place();
+    void CopySelection();
+    void PasteSelection();
+    void DeleteSelectedObjects();
+    void MakeComponentFromSelected();
+
+    // LayoutAlign.cpp
+    struct Axis;
+    void AddAlignMenu();
+    void SortSelectedObjects(const Axis& axis);
+    void SpaceSelected(const Axis& axis, int spacing);
+    void ButtonClicked_Align(const Axis& axis);
+    void ButtonClicked_Centre(const Axis& axis);
+    void ButtonClicked_Space(const Axis& axis);
+    void ButtonClicked_SpaceFromTwoItems(const Axis& axis);
+    void ButtonClicked_Grid();
+    void ApplyGrid(const EdModalDialogResult& result);
+    using DialogAction = std::function<void(const EdModalDialogResult&)>;
+    DialogAction StartPreviews(DialogAction apply);  // gives the dialog's callback, whose No takes them back
+
+    // LayoutTools.cpp
+    void AddToolMenus();
+    void ButtonClicked_StartDrawCollision();
+    void ButtonClicked_CopyCollision();
+    void ButtonClicked_PasteCollision();
+    void DragCollision_Start();
+    void DragCollision_Move();
+    void DragCollision_End();
+    void DragCollision_Render() const;
+    void ButtonClicked_SetTransonOrder();
+    void ButtonClicked_SetInstanceNameSequence();
+    void ButtonClicked_ExportNameList() const;
+    void StartDpadLinkage();
+    void AddDpadLink();
+
+    Node currentEditInstance;                    // whose component is open in place of the page
+    std::unique_ptr<UIX_PageInstance> pageInst;  // what is shown, built anew for every look
+    UIX_Instance::List selectedObjects;          // definitions, in the order in which they were selected
+    std::optional<UIX_Instance::List> copiedObjects;
+    Node placementInstance;
+
+    // All in the world.
+    std::string subMode = "null";
+    DragBox dragBox;
+    Point pivot;                    // of a turn
+    std::optional<Point> dragFrom;  // the mouse at the last step of a drag
+
+    int currentSpaceX = 50, currentSpaceY = 50, currentGridWidth = 5;  // the dialogs come up as they were left
+
+    std::optional<UIX_Component::Shapes> collisionsCopy;
+    Node dragCollisionInst;  // while there is one, the mouse draws its component's first shape
+    Point dragCollisionCorner;
+    std::optional<Rectangle> dragCollisionRect;  // from the press on
+
+    std::vector<std::string> dpadLinkObjs;  // the names picked so far: up, right, down, left
+};

@@ -1,0 +1,69 @@
+#include "EditorPackage/layout/EditMode_UILibrary.h"
+
+#include "EditorPackage/layout/EditMode_UI.h"
+#include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/shell/LevelWriter.h"
+#include "EditorPackage/shell/PhysEditor.h"
+
+namespace {
+
+const UIX_Component& GetPiece(size_t entry) {
+    return *UIX::GetComponents()[entry];
+}
+
+}  // namespace
+
+void EditMode_UILibrary::EnterMode() {
+    ModeTools::ShowEmptyCursorText();
+    InitLibraryFilter();
+}
+
+void EditMode_UILibrary::InitLibraryFilter() {
+    libraryFilters = LevelWriter::GetLibraryFilters();
+    libraryFilterIndex = 0;
+    grid = {};
+    grid.SetNumEntries(int(UIX::GetComponents().size()));
+}
+
+void EditMode_UILibrary::NextLibraryFilter() {
+    libraryFilterIndex = (libraryFilterIndex + 1) % libraryFilters.size();
+    grid.library_page = 0;
+}
+
+void EditMode_UILibrary::Update() {
+    if (KeyReader::Pressed(KeyReader::KEY_DOWN)) grid.TurnPage(1);
+    if (KeyReader::Pressed(KeyReader::KEY_UP)) grid.TurnPage(-1);
+    if (KeyReader::Pressed(KeyReader::KEY_1)) NextLibraryFilter();
+    if (KeyReader::Pressed(KeyReader::KEY_2)) grid.NextLibrarySize();
+}
+
+void EditMode_UILibrary::OnMouseWheel(int delta) {
+    if (delta != 0) grid.TurnPage(delta > 0 ? 1 : -1);
+}
+
+void EditMode_UILibrary::OnMouseDown(const EdMouseEvent& event) {
+    PhysEditor::SetEditMode(PhysEditor::editMode_UI);
+    Library_PickPiece({event.x, event.y});
+}
+
+void EditMode_UILibrary::Library_PickPiece(Point place) const {
+    place.y = std::max(place.y, LibraryGrid::pickerRectangle.y);
+    const std::optional<size_t> entry = grid.GetEntryAt(place);
+    if (!entry) return;
+    PhysEditor::editModeObj_UI->CreatePlacementInstanceFromLibraryComponent(GetPiece(*entry));
+    PhysEditor::editModeObj_UI->SetSubMode("place");
+}
+
+void EditMode_UILibrary::Render() {
+    PhysEditor::menuBar->UpdateMenus();
+    grid.Render();
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
+        EditMode_UI::MakeInstance(GetPiece(size_t(i)))->RenderInRectangle(PhysEditor::screenBD, grid.GetPictureBox(i));
+}
+
+int EditMode_UILibrary::RenderHud(int x, int y) {
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) grid.AddCaption(i, GetPiece(size_t(i)).name);
+    return grid.AddHelp(x, y, libraryFilters, libraryFilterIndex);
+}
+
+const EditModeRow componentLibraryMode{PhysEditor::editMode_UILibrary, PhysEditor::editModeObj_UILibrary};
