@@ -1,11 +1,11 @@
-// Writes the levels, templates and object definitions of both games again, exactly as the editor saves them.
-// Run it after editing one of these files by hand, so that the next save from the editor changes only what
+// Writes the levels, templates, object definitions and pages of both games again, exactly as the editor saves them. Run it after editing one of these files by hand, so that the next save from the editor changes only what
 // was edited. Comments are lost, as in any save.
 //
 //     tidy_data [DATA_FOLDER]
 #include <iostream>
 
 #include "EditorPackage/shell/LevelWriter.h"
+#include "UIPackage/UIX.h"
 #include "core/Config.h"
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
@@ -24,10 +24,18 @@ struct Writer {
     std::string (*write)();
 };
 
+// The editor sorts whatever it has shown.
+std::string GetSortedLayout() {
+    for (const auto& page : UIX::pageDefs) UIX_Instance::SortByZ(page->instances);
+    for (const auto& component : UIX::components) UIX_Instance::SortByZ(component->instances);
+    return UIX::ToXML();
+}
+
 constexpr Writer writers[] = {
     {"Objects_Data.xml", [] { return PhysObjs::library.ToXML(); }},
     {ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml},
     {ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml},
+    {"UIXLayout.xml", GetSortedLayout},
 };
 
 // A file that can't be read would be written back empty.
@@ -45,6 +53,7 @@ bool ReadAll(const std::string& folder) {
     PolyMaterials::InitOnce();
     ObjectParameters::InitOnce();
     PolyDefs::InitOnce();
+    UIX::InitOnce();
     GameLayers::InitOnce();
     PhysObjs::library.InitFromXml(ExternalData::xml);
     Levels::LoadAll();

@@ -1,10 +1,12 @@
-// Random hands in the modes that work on objects.
+// Random hands in the modes that work on objects and on pages.
 #include <random>
 
 #include "EditorPackage/modes/object/SurfaceAngle.h"
+#include "UIPackage/UIX.h"
 #include "core/Utils.h"
 #include "editor/OpenEditor.h"
 #include "level/PolyMaterials.h"
+#include "platform/Desktop.h"
 
 namespace {
 
@@ -55,23 +57,41 @@ protected:
         std::vector<std::string> states;
         for (int i = 0; i < 25; ++i) {
             select();
-            const std::string before = PhysEditor::ExportLevelAsXml();
+            const std::string before = getState();
             const Edit& edit = edits[size_t(Draw(edits.size()))];
             Hold(edit.keys, edit.withDrag);
             if (PhysEditor::undoList.size() > states.size())
                 states.push_back(before);
             else
-                ASSERT_EQ(PhysEditor::ExportLevelAsXml(), before) << "edit " << i << " can't be undone";
+                ASSERT_EQ(getState(), before) << "edit " << i << " can't be undone";
             ASSERT_EQ(PhysEditor::undoList.size(), states.size()) << "edit " << i << " takes several U";
         }
         EXPECT_GT(states.size(), 8u);
         for (; !states.empty(); states.pop_back()) {
             Tap('U');
-            ASSERT_EQ(PhysEditor::ExportLevelAsXml(), states.back());
+            ASSERT_EQ(getState(), states.back());
         }
     }
 
+    std::function<std::string()> getState = PhysEditor::ExportLevelAsXml;  // what a save would write
     std::mt19937 random{7};
+};
+
+class LayoutEditor : public RandomEdits {
+protected:
+    void SetUp() override {
+        const auto file = std::filesystem::path(__FILE__).parent_path() / "../pilot/editor/workshop/layout.xml";
+        DataFiles::Replace("UIXLayout.xml", Files::Read(file).value());
+        Open(PhysEditor::editMode_UI);
+        getState = UIX::ToXML;
+    }
+
+    static std::array<uint8_t, 3> GetPixel(int x, int y) {
+        Stage::RunFrame();
+        const Bitmap picture = Stage::Picture();
+        const uint8_t* pixel = picture.At(x, y);
+        return {pixel[0], pixel[1], pixel[2]};
+    }
 };
 
 constexpr int shift = KeyReader::KEY_SHIFT, control = KeyReader::KEY_CONTROL;
@@ -111,6 +131,42 @@ TEST_F(RandomEdits, OfThePlacerAreUndoneStepByStep) {
     ExpectAllUndone(
         [this] { MoveTo(AnyPlace()); },
         {{{}, true}, {{'1'}, true}, {{'P'}}, {{shift, KeyReader::KEY_UP}}, {{shift, KeyReader::KEY_LEFT}}});
+}
+
+TEST_F(LayoutEditor, UndoesRandomEditsOnAllPagesStepByStep) {
+    const auto select = [this] {
+        if (Draw(3) == 0) Tap('9');
+        Tap(shift);
+        Tap('A');
+        Click(Point{200, 310});
+    };
+    ExpectAllUndone(select, {{{control}, true}, {{'R'}, true}, {{'S'}, true}, {{'D'}}, {{'D'}}, {{KeyReader::KEY_DELETE}}});
+}
+
+TEST_F(LayoutEditor, ShowsPicturesAndTheOutlineOfTheSelection) {
+    const auto [red, green, blue] = GetPixel(500, 288);
+    EXPECT_TRUE(red > 200 && green < 120 && blue < 120) << "the tile is a red star";
+    EXPECT_LT(GetPixel(482, 280)[1], 50);
+    Click(Point{500, 300});
+    EXPECT_GT(GetPixel(482, 280)[1], 150);
+}
+
+TEST_F(LayoutEditor, BeginsADragWhereItsKeyGoesDownAndScalesEvenlyWithShift) {
+    const UIX_Instance& tile = *UIX::GetPageDefByIndex(0).instances.front();
+    MoveTo({500, 300});
+    ScriptedInput::PointerButton(true);
+    Key('S', true);
+    MoveTo({510, 300});
+    ScriptedInput::Key(shift, true);
+    MoveTo({560, 310});
+    EXPECT_DOUBLE_EQ(tile.scaleX, 1.5);
+    EXPECT_DOUBLE_EQ(tile.scaleY, 1.5);
+    EXPECT_EQ(PhysEditor::undoList.size(), 1u);
+}
+
+TEST_F(LayoutEditor, ListsTheNamedNodesOnG) {
+    Tap('G');
+    EXPECT_NE(Desktop::GetClipboard().find("Child(\"a07\")"), std::string::npos);
 }
 
 TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {

@@ -1,4 +1,5 @@
 // Looking changes nothing: the files of data/ are what the editor saves.
+#include "UIPackage/UIX.h"
 #include "editor/OpenEditor.h"
 #include "platform/dialogs/FileDialog.h"
 
@@ -36,6 +37,14 @@ TEST_P(ShippedFiles, AreSavedByteForByteAfterEveryModeHasSeenEveryLevel) {
     ExpectSavedAsShipped(PhysEditor::SaveLevels, "Levels_Data.xml");
     ExpectSavedAsShipped(PhysEditor::SaveTemplates, "Templates_Data.xml");
     ExpectSavedAsShipped(PhysEditor::SaveObjectDefinitions, "Objects_Data.xml");
+}
+
+TEST_P(ShippedFiles, HoldTheLayoutAsItIsSavedAfterEveryPageAndComponentWasOpen) {
+    if (GetParam()) Game::UseSideView();
+    Open(PhysEditor::editMode_UI);
+    for (int page = 0; page < UIX::GetNumPageDefs(); ++page) Tap('9');
+    for (const auto& component : UIX::GetComponents()) UIX_PageInstance().CreateFromComponentDef(*component);
+    ExpectSavedAsShipped(PhysEditor::DoSave, "UIXLayout.xml");
 }
 
 INSTANTIATE_TEST_SUITE_P(BothGames, ShippedFiles, testing::Bool(),

@@ -38,11 +38,17 @@ std::string ReadFile(const std::string& name) {
     return *text;
 }
 
-// expect-same FILE OTHER, where the other is a file or the name of a data set.
+// expect-same FILE OTHER [OLD NEW], where the other is a file or the name of a data set. With two more words,
+// its first OLD counts as NEW.
 void ExpectSame(const Words& words) {
     const bool isFile = words[2].find('/') != std::string::npos;
-    const std::vector<std::string> found = Utils::Split(ReadFile(words[1]), '\n');
-    const auto wanted = Utils::Split(isFile ? ReadFile(words[2]) : DataFiles::GetText(words[2]), '\n');
+    std::string other = isFile ? ReadFile(words[2]) : std::string(DataFiles::GetText(words[2]));
+    if (words.size() > 3) {
+        const size_t at = other.find(words[3]);
+        if (at == std::string::npos) Fail(words[2] + " doesn't hold " + words[3]);
+        other.replace(at, words[3].size(), JoinWords(words, 4));
+    }
+    const auto found = Utils::Split(ReadFile(words[1]), '\n'), wanted = Utils::Split(other, '\n');
     const auto difference = std::ranges::mismatch(found, wanted).in1;
     if (found != wanted)
         Fail(words[1] + " differs from " + words[2] + " in line " +
@@ -65,7 +71,7 @@ std::string LastConsoleLine() {
 const Commands commands{
     {"mode", {1, 1, When::Running, Mode}},
     {"edit-level", {1, 1, When::Running, EditLevel}},
-    {"expect-same", {2, 2, When::Running, ExpectSame}},
+    {"expect-same", {2, 4, When::Running, ExpectSame}},
     {"expect-in", {3, anyNumber, When::Running, ExpectIn}},
 };
 

@@ -1,4 +1,5 @@
 // What a script sees and hears, and what it expects.
+#include <algorithm>
 #include <fstream>
 #include <iostream>
 #include <memory>
@@ -52,11 +53,17 @@ void PrintTexts(const Words&) {
         std::cout << ToInt(place.x) << ' ' << ToInt(place.y) << ' ' << text << std::endl;
 }
 
+// As the words of a script are joined.
+std::string WithSingleBlanks(std::string text) {
+    text.erase(std::ranges::unique(text, [](char a, char b) { return a == ' ' && b == ' '; }).begin(), text.end());
+    return text;
+}
+
 // Fails unless some text on the screen holds these words.
 void ExpectText(const Words& words) {
     const std::string wanted = JoinWords(words, 1);
     for (const ShownText& shown : AllTexts())
-        if (shown.text.find(wanted) != std::string::npos) return;
+        if (WithSingleBlanks(shown.text).find(wanted) != std::string::npos) return;
     Fail("no text says " + wanted);
 }
 
