@@ -1,5 +1,6 @@
-// Writes the levels, templates, object definitions and pages of both games again, exactly as the editor saves them. Run it after editing one of these files by hand, so that the next save from the editor changes only what
-// was edited. Comments are lost, as in any save.
+// Writes the levels, templates, object definitions and pages of both games again, exactly as the editor saves
+// them. Run it after editing one of these files by hand, so that the next save from the editor changes only
+// what was edited. Comments are lost, as in any save.
 //
 //     tidy_data [DATA_FOLDER]
 #include <iostream>

@@ -80,7 +80,8 @@ protected:
 class LayoutEditor : public RandomEdits {
 protected:
     void SetUp() override {
-        const auto file = std::filesystem::path(__FILE__).parent_path() / "../pilot/editor/workshop/layout.xml";
+        const auto file =
+            std::filesystem::path(__FILE__).parent_path() / "../pilot/editor/workshop/layout.xml";
         DataFiles::Replace("UIXLayout.xml", Files::Read(file).value());
         Open(PhysEditor::editMode_UI);
         getState = UIX::ToXML;
@@ -140,7 +141,9 @@ TEST_F(LayoutEditor, UndoesRandomEditsOnAllPagesStepByStep) {
         Tap('A');
         Click(Point{200, 310});
     };
-    ExpectAllUndone(select, {{{control}, true}, {{'R'}, true}, {{'S'}, true}, {{'D'}}, {{'D'}}, {{KeyReader::KEY_DELETE}}});
+    ExpectAllUndone(
+        select,
+        {{{control}, true}, {{'R'}, true}, {{'S'}, true}, {{'D'}}, {{'D'}}, {{KeyReader::KEY_DELETE}}});
 }
 
 TEST_F(LayoutEditor, ShowsPicturesAndTheOutlineOfTheSelection) {

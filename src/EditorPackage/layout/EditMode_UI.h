@@ -85,14 +85,23 @@ private:
 
     // LayoutAlign.cpp
     struct Axis;
+    static const Axis across, down;
     void AddAlignMenu();
+    void ButtonClicked_AlignX() { Align(across); }
+    void ButtonClicked_SpaceX() { AskForSpacing(across); }
+    void ButtonClicked_SpaceXFromTwoItems() { SpaceFromTwoItems(across); }
+    void ButtonClicked_CentreX() { Centre(across); }
+    void ButtonClicked_AlignY() { Align(down); }
+    void ButtonClicked_SpaceY() { AskForSpacing(down); }
+    void ButtonClicked_SpaceYFromTwoItems() { SpaceFromTwoItems(down); }
+    void ButtonClicked_CentreY() { Centre(down); }
+    void ButtonClicked_Grid();
     void SortSelectedObjects(const Axis& axis);
     void SpaceSelected(const Axis& axis, int spacing);
-    void ButtonClicked_Align(const Axis& axis);
-    void ButtonClicked_Centre(const Axis& axis);
-    void ButtonClicked_Space(const Axis& axis);
-    void ButtonClicked_SpaceFromTwoItems(const Axis& axis);
-    void ButtonClicked_Grid();
+    void Align(const Axis& axis);
+    void Centre(const Axis& axis);
+    void AskForSpacing(const Axis& axis);
+    void SpaceFromTwoItems(const Axis& axis);
     void ApplyGrid(const EdModalDialogResult& result);
     using DialogAction = std::function<void(const EdModalDialogResult&)>;
     DialogAction StartPreviews(DialogAction apply);  // gives the dialog's callback, whose No takes them back
@@ -124,7 +133,8 @@ private:
     Point pivot;                    // of a turn
     std::optional<Point> dragFrom;  // the mouse at the last step of a drag
 
-    int currentSpaceX = 50, currentSpaceY = 50, currentGridWidth = 5;  // the dialogs come up as they were left
+    int currentSpaceX = 50, currentSpaceY = 50,
+        currentGridWidth = 5;  // the dialogs come up as they were left
 
     std::optional<UIX_Component::Shapes> collisionsCopy;
     Node dragCollisionInst;  // while there is one, the mouse draws its component's first shape

@@ -7,8 +7,9 @@
 
 namespace {
 
-const UIX_Component& GetPiece(size_t entry) {
-    return *UIX::GetComponents()[entry];
+// All components, whatever the filter.
+const auto& GetLibraryPieces() {
+    return UIX::GetComponents();
 }
 
 }  // namespace
@@ -22,7 +23,7 @@ void EditMode_UILibrary::InitLibraryFilter() {
     libraryFilters = LevelWriter::GetLibraryFilters();
     libraryFilterIndex = 0;
     grid = {};
-    grid.SetNumEntries(int(UIX::GetComponents().size()));
+    grid.SetNumEntries(int(GetLibraryPieces().size()));
 }
 
 void EditMode_UILibrary::NextLibraryFilter() {
@@ -50,19 +51,22 @@ void EditMode_UILibrary::Library_PickPiece(Point place) const {
     place.y = std::max(place.y, LibraryGrid::pickerRectangle.y);
     const std::optional<size_t> entry = grid.GetEntryAt(place);
     if (!entry) return;
-    PhysEditor::editModeObj_UI->CreatePlacementInstanceFromLibraryComponent(GetPiece(*entry));
+    PhysEditor::editModeObj_UI->CreatePlacementInstanceFromLibraryComponent(*GetLibraryPieces()[*entry]);
     PhysEditor::editModeObj_UI->SetSubMode("place");
 }
 
 void EditMode_UILibrary::Render() {
     PhysEditor::menuBar->UpdateMenus();
     grid.Render();
-    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
-        EditMode_UI::MakeInstance(GetPiece(size_t(i)))->RenderInRectangle(PhysEditor::screenBD, grid.GetPictureBox(i));
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) {
+        const auto sample = EditMode_UI::MakeInstance(*GetLibraryPieces()[size_t(i)]);
+        sample->RenderInRectangle(PhysEditor::screenBD, grid.GetPictureBox(i));
+    }
 }
 
 int EditMode_UILibrary::RenderHud(int x, int y) {
-    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) grid.AddCaption(i, GetPiece(size_t(i)).name);
+    for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
+        grid.AddCaption(i, GetLibraryPieces()[size_t(i)]->name);
     return grid.AddHelp(x, y, libraryFilters, libraryFilterIndex);
 }
 

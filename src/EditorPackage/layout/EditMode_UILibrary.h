@@ -21,6 +21,6 @@ private:
     void Library_PickPiece(Point place) const;
 
     LibraryGrid grid;
-    std::vector<std::string> libraryFilters;  // the classes of objects. Components have none: all pass
+    std::vector<std::string> libraryFilters;  // the classes of objects. Components have none
     size_t libraryFilterIndex = 0;
 };

@@ -8,24 +8,27 @@
 #include "platform/display/Boxes.h"
 
 struct EditMode_UI::Axis {
-    std::string name, direction;
+    const char *label, *title;  // of the dialog that asks for the spacing
     double UIX_Instance::*place;
     double Rectangle::*extent;
     int EditMode_UI::*spacing;
 };
 
+const EditMode_UI::Axis EditMode_UI::across{"X Spacing", "Space Selected Items Horizontally",
+                                            &UIX_Instance::x, &Rectangle::width, &EditMode_UI::currentSpaceX};
+const EditMode_UI::Axis EditMode_UI::down{"Y Spacing", "Space Selected Items Vertically", &UIX_Instance::y,
+                                          &Rectangle::height, &EditMode_UI::currentSpaceY};
+
 void EditMode_UI::AddAlignMenu() {
-    const Axis axes[] = {
-        {"X", "Horizontally", &UIX_Instance::x, &Rectangle::width, &EditMode_UI::currentSpaceX},
-        {"Y", "Vertically", &UIX_Instance::y, &Rectangle::height, &EditMode_UI::currentSpaceY},
-    };
     ButtonMenu& menu = PhysEditor::menuBar->AddMenu("ALIGN");
-    for (const Axis& axis : axes) {
-        menu.AddButton("Align " + axis.name, [this, axis] { ButtonClicked_Align(axis); });
-        menu.AddButton("Space " + axis.name, [this, axis] { ButtonClicked_Space(axis); });
-        menu.AddButton("Space " + axis.name + " from 2", [this, axis] { ButtonClicked_SpaceFromTwoItems(axis); });
-        menu.AddButton("Centre " + axis.name, [this, axis] { ButtonClicked_Centre(axis); });
-    }
+    menu.AddButton("Align X", [this] { ButtonClicked_AlignX(); });
+    menu.AddButton("Space X", [this] { ButtonClicked_SpaceX(); });
+    menu.AddButton("Space X from 2", [this] { ButtonClicked_SpaceXFromTwoItems(); });
+    menu.AddButton("Centre X", [this] { ButtonClicked_CentreX(); });
+    menu.AddButton("Align Y", [this] { ButtonClicked_AlignY(); });
+    menu.AddButton("Space Y", [this] { ButtonClicked_SpaceY(); });
+    menu.AddButton("Space Y from 2", [this] { ButtonClicked_SpaceYFromTwoItems(); });
+    menu.AddButton("Centre Y", [this] { ButtonClicked_CentreY(); });
     menu.AddButton("Griddify", [this] { ButtonClicked_Grid(); });
 }
 
@@ -40,14 +43,14 @@ void EditMode_UI::SpaceSelected(const Axis& axis, int spacing) {
         *selectedObjects[i].*axis.place = first + double(i) * spacing;
 }
 
-void EditMode_UI::ButtonClicked_Align(const Axis& axis) {
+void EditMode_UI::Align(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
     PhysEditor::UndoTakeSnapshot();
     for (const Node& node : selectedObjects) *node.*axis.place = *selectedObjects.front().*axis.place;
 }
 
 // The first node goes to where the group would begin if it stood in the middle of the page.
-void EditMode_UI::ButtonClicked_Centre(const Axis& axis) {
+void EditMode_UI::Centre(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
     PhysEditor::UndoTakeSnapshot();
     SortSelectedObjects(axis);
@@ -63,7 +66,7 @@ void EditMode_UI::ButtonClicked_Centre(const Axis& axis) {
     for (const Node& node : selectedObjects) *node.*axis.place += shift;
 }
 
-void EditMode_UI::ButtonClicked_SpaceFromTwoItems(const Axis& axis) {
+void EditMode_UI::SpaceFromTwoItems(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
     PhysEditor::UndoTakeSnapshot();
     SpaceSelected(axis, ToInt(*selectedObjects[1].*axis.place - *selectedObjects[0].*axis.place));
@@ -86,9 +89,8 @@ EditMode_UI::DialogAction EditMode_UI::StartPreviews(DialogAction apply) {
     };
 }
 
-void EditMode_UI::ButtonClicked_Space(const Axis& axis) {
-    EdModalDialog::StartAdjuster("Space Selected Items " + axis.direction,
-                                 {{{axis.name + " Spacing", NumberToText(this->*axis.spacing)}}},
+void EditMode_UI::AskForSpacing(const Axis& axis) {
+    EdModalDialog::StartAdjuster(axis.title, {{{axis.label, NumberToText(this->*axis.spacing)}}},
                                  StartPreviews([this, axis](const EdModalDialogResult& result) {
                                      this->*axis.spacing = result.resultInt;
                                      SpaceSelected(axis, result.resultInt);
@@ -96,11 +98,12 @@ void EditMode_UI::ButtonClicked_Space(const Axis& axis) {
 }
 
 void EditMode_UI::ButtonClicked_Grid() {
-    EdModalDialog::StartAdjuster("Grid current selection",
-                                 {{{"X Spacing", NumberToText(currentSpaceX)},
-                                   {"Y Spacing", NumberToText(currentSpaceY)},
-                                   {"Num Horizontal Items", NumberToText(currentGridWidth)}}},
-                                 StartPreviews([this](const EdModalDialogResult& result) { ApplyGrid(result); }));
+    EdModalDialog::StartAdjuster(
+        "Grid current selection",
+        {{{"X Spacing", NumberToText(currentSpaceX)},
+          {"Y Spacing", NumberToText(currentSpaceY)},
+          {"Num Horizontal Items", NumberToText(currentGridWidth)}}},
+        StartPreviews([this](const EdModalDialogResult& result) { ApplyGrid(result); }));
 }
 
 void EditMode_UI::ApplyGrid(const EdModalDialogResult& result) {

@@ -1,5 +1,5 @@
-// The menus COLLISION and TOOLS, and the links for a pad. The shapes that take clicks are the component's: all
-// its nodes on all pages change with them.
+// The menus COLLISION and TOOLS, and the links for a pad. The shapes that take clicks are the component's:
+// all its nodes on all pages change with them.
 #include "EditorPackage/layout/EditMode_UI.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
@@ -59,7 +59,8 @@ void EditMode_UI::DragCollision_End() {
 }
 
 void EditMode_UI::DragCollision_Render() const {
-    if (dragCollisionRect) PhysEditor::RenderRectangle(PhysEditor::GetMapPosRect(*dragCollisionRect), 0xffffff, 2);
+    if (dragCollisionRect)
+        PhysEditor::RenderRectangle(PhysEditor::GetMapPosRect(*dragCollisionRect), 0xffffff, 2);
 }
 
 void EditMode_UI::ButtonClicked_SetTransonOrder() {

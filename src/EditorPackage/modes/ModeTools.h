@@ -1,4 +1,4 @@
-// What the modes that work on placed objects and their definitions have in common.
+// What several modes have in common.
 #pragma once
 #include <string>
 

@@ -76,6 +76,11 @@ void EditorHud::CursorText_Init() {
     cursorTF = AddLine(*PhysEditor::editorClip, "cursorTF", 300, 300, "cursor here", TextAlign::Left);
 }
 
+void EditorHud::CursorText_Set(std::string_view text) {
+    cursorTF->SetText(text);
+    cursorTF->background = text.empty() ? std::nullopt : std::optional(Widgets::ground);
+}
+
 void EditorHud::CursorText_SetPos(int x, int y) {
     cursorTF->x = x + 10;
     cursorTF->y = y - 10;

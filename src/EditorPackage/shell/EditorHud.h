@@ -16,7 +16,7 @@ public:
     // Lines one below the other. Returns the y below the last.
     static int AddInfoLines(int x, int y, const std::vector<std::string>& lines);
 
-    static void CursorText_Set(std::string_view text) { cursorTF->SetText(text); }
+    static void CursorText_Set(std::string_view text);
     static void CursorText_Show() { cursorTF->visible = true; }
     static void CursorText_Hide() { cursorTF->visible = false; }
     static void CursorText_SetPos(int x, int y);

@@ -152,9 +152,11 @@ std::string EditMode_Library::GetHudName() const {
 
 int EditMode_Library::RenderHud(int x, int y) {
     for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i)
-        grid.AddCaption(i, isTemplateMode ? Levels::templates[size_t(i)]->id : libraryPieces[size_t(i)]->name);
-    return grid.AddHelp(x, y, libraryFilters, libraryFilterIndex,
-                        {"C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"});
+        grid.AddCaption(i,
+                        isTemplateMode ? Levels::templates[size_t(i)]->id : libraryPieces[size_t(i)]->name);
+    return grid.AddHelp(
+        x, y, libraryFilters, libraryFilterIndex,
+        {"C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"});
 }
 
 bool EditMode_Library::SaveXML() {

@@ -24,8 +24,8 @@ public:
     int GetEndOfShown() const;
     Rectangle GetPictureBox(int entry) const;  // within its cell, clear of the caption
 
-    // The entry at a place of the view. An empty cell stands for the last one, and right of the grid the cells
-    // count on.
+    // The entry at a place of the view. An empty cell stands for the last one, and right of the grid the
+    // cells count on.
     std::optional<size_t> GetEntryAt(Point place) const;
 
     void Render() const;  // the ground and the lines

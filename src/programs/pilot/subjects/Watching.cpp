@@ -55,7 +55,8 @@ void PrintTexts(const Words&) {
 
 // As the words of a script are joined.
 std::string WithSingleBlanks(std::string text) {
-    text.erase(std::ranges::unique(text, [](char a, char b) { return a == ' ' && b == ' '; }).begin(), text.end());
+    text.erase(std::ranges::unique(text, [](char a, char b) { return a == ' ' && b == ' '; }).begin(),
+               text.end());
     return text;
 }
 
