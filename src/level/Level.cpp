@@ -12,13 +12,19 @@ namespace {
 
 constexpr int noRating = 99999999, noBest = 999999999, noShots = 99999;  // worse than any result
 
+int ReadCellSize(const XmlElement& element, const char* name) {
+    constexpr int usualSize = 32;
+    const int size = XmlHelper::GetAttrInt(element.Attribute(name));
+    return size > 0 ? size : usualSize;
+}
+
 void ReadMap(const XmlElement& element, Level& level) {
     level.mapMinX = XmlHelper::GetAttrInt(element.Attribute("minx"));
     level.mapMaxX = XmlHelper::GetAttrInt(element.Attribute("maxx"));
     level.mapMinY = XmlHelper::GetAttrInt(element.Attribute("miny"));
     level.mapMaxY = XmlHelper::GetAttrInt(element.Attribute("maxy"));
-    level.mapCellW = XmlHelper::GetAttrInt(element.Attribute("cellw"), 32);
-    level.mapCellH = XmlHelper::GetAttrInt(element.Attribute("cellh"), 32);
+    level.mapCellW = ReadCellSize(element, "cellw");
+    level.mapCellH = ReadCellSize(element, "cellh");
     level.map.clear();
     for (const XmlElement& run : element.Children("mapdata"))
         for (int cell : Utils::HexArrayFromString(run.Attribute("a").value_or(""))) level.map.push_back(cell);

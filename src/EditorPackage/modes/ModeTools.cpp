@@ -5,7 +5,7 @@
 #include "objects/PhysObjs.h"
 
 void ModeTools::RenderEmptyView() {
-    PhysEditor::FillView(0x445566);
+    PhysEditor::FillView(viewColour);
     PhysEditor::RenderBackground();
     PhysEditor::Editor_RenderGrid();
 }
@@ -25,6 +25,15 @@ void ModeTools::RenderPivot(Point pivot) {
 void ModeTools::ShowEmptyCursorText() {
     PhysEditor::CursorText_Show();
     PhysEditor::CursorText_Set("");
+}
+
+std::string ModeTools::GetScrollText() {
+    return "ScrollPos: " + NumberToText(RoundHalfUp(PhysEditor::scrollX)) + " " +
+           NumberToText(RoundHalfUp(PhysEditor::scrollY));
+}
+
+std::string ModeTools::GetCursorText(Point place) {
+    return "CursorPos: " + std::to_string(ToInt(place.x)) + " " + std::to_string(ToInt(place.y));
 }
 
 bool ModeTools::IsOverSidePanel(const EdMouseEvent& event) {

@@ -1,14 +1,18 @@
 // What several modes have in common.
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "core/Point.h"
 
 class EditableObjectBase;
 struct EdMouseEvent;
+struct Point;
 
 class ModeTools {
 public:
+    static constexpr uint32_t viewColour = 0x445566;  // behind everything
+
     // The ground and the grids; and the same with the level on them.
     static void RenderEmptyView();
     static void RenderLevelView();
@@ -18,6 +22,10 @@ public:
 
     // Shows the hint at the cursor, empty for now.
     static void ShowEmptyCursorText();
+
+    // The HUD's lines "ScrollPos: x y" and "CursorPos: x y".
+    static std::string GetScrollText();
+    static std::string GetCursorText(Point place);
 
     static bool IsOverSidePanel(const EdMouseEvent& event);
 

@@ -47,8 +47,12 @@ EntityPtr EditorLevel::HitTestAnyObjectNoJoints(double wx, double wy, double sx,
 }
 
 EdJointPtr EditorLevel::HitTestJoint(double wx, double wy) {
+    return GetJointAtPosition(ToInt(wx), ToInt(wy));
+}
+
+EdJointPtr EditorLevel::GetJointAtPosition(int wx, int wy) {
     for (const EdJointPtr& joint : GetCurrentLevelJoints())
-        if (EdEntity::HitTest(*joint, ToInt(wx), ToInt(wy))) return joint;
+        if (EdEntity::HitTest(*joint, wx, wy)) return joint;
     return nullptr;
 }
 

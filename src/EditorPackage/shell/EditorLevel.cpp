@@ -62,7 +62,7 @@ void EditorLevel::RemoveByTypeNameFromLevelInstances(const std::string& name) {
 }
 
 void EditorLevel::RemoveEverything() {
-    GetCurrentLevelJoints().clear();
+    RemoveAllJoints();
     GetCurrentLevelInstances().clear();
     GetCurrentLevelLines().clear();
     LineSelection::ClearLineSelection();

@@ -39,6 +39,7 @@ public:
     static EntityPtr HitTestAnyObject(double wx, double wy, double sx, double sy);
     static EntityPtr HitTestAnyObjectNoJoints(double wx, double wy, double sx, double sy);
     static EdJointPtr HitTestJoint(double wx, double wy);
+    static EdJointPtr GetJointAtPosition(int wx, int wy);
     static EdLinePtr HitTestLineArea(double wx, double wy);  // also selects it in the Lines mode
     // The last object of the list that has paint on this pixel and isn't on a locked layer.
     static EdObjPtr HitTestPhysObjGraphics(double sx, double sy, bool physicsOnly = false);
@@ -58,6 +59,7 @@ public:
     static void DeleteJoint(const EdJoint* joint) { DeleteObject(joint); }
     static void RemoveFromLevelInstances(const EdObj* obj) { DeleteObject(obj); }
     static void RemoveByTypeNameFromLevelInstances(const std::string& name);
+    static void RemoveAllJoints() { GetCurrentLevelJoints().clear(); }
     static void RemoveEverything();
 
     // The anchors of distance joints follow what they hold; joints go with what they link.

@@ -48,6 +48,11 @@ void Choose(const Words& words) {
     if (!ClickText(JoinWords(words, 1))) Fail("nothing says that");
 }
 
+// press X Y, or press button NAME: a whole click.
+void Press(const Words& words) {
+    RunAndWait({"click", words[1], words[2]}, 2);
+}
+
 // use KEY X Y clicks while the key is held; use KEY X0 Y0 X1 Y1 drags.
 void Use(const Words& words) {
     if (words.size() == 5) Fail("a drag has two places");
@@ -77,6 +82,7 @@ const Commands commands{
     {"keys", {1, anyNumber, When::Running, Keys}},     {"menu", {2, anyNumber, When::Running, Menu}},
     {"choose", {1, anyNumber, When::Running, Choose}}, {"use", {3, 5, When::Running, Use}},
     {"fill", {2, anyNumber, When::Running, Fill}},     {"save", {1, 1, When::Running, Save}},
+    {"press", {2, 2, When::Running, Press}},
 };
 
 }  // namespace

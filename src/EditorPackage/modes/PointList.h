@@ -1,0 +1,21 @@
+// What the modes that edit lines do with a line's points. Places and reaches are in world units.
+#pragma once
+#include <vector>
+
+#include "core/Point.h"
+
+class PointList {
+public:
+    using Points = std::vector<Point>;
+
+    // The index of a point that is nearer to the place than the reach, or -1.
+    static int FindFirstPoint(const Points& points, Point place, double reach);
+    static int FindLastPoint(const Points& points, Point place, double reach);
+
+    // The index of the point at which the first edge starts that passes the place, or -1. Only a closed line
+    // has an edge from its last point to its first.
+    static int FindEdge(const Points& points, Point place, bool closed);
+
+    // As a drag from the centre sizes them: 1000 units to the right make them twice as large.
+    static Points ScaledByDrag(Points points, Point centre, double cursorX);
+};

@@ -1,0 +1,61 @@
+// The mouse in the joint mode.
+#include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/modes/joints/EditMode_Joints.h"
+#include "EditorPackage/modes/joints/JointSteps.h"
+#include "EditorPackage/shell/PhysEditor.h"
+
+void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    currentAdjustObject_mouseX = mxs;
+    currentAdjustObject_mouseY = mys;
+    if (ModeTools::IsOverSidePanel(event)) return;
+    if (const JointStep* step = JointStep::Find(subMode)) return DoStep(*step);
+
+    currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs, mys);
+    if (subMode == "null") EditParams::AddParameterListBox(selectedJoint);
+}
+
+void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    const double dx = double(mxs) - std::exchange(currentAdjustObject_mouseX, mxs);
+    const double dy = double(mys) - std::exchange(currentAdjustObject_mouseY, mys);
+    hoveredObj = nullptr;
+    hoveredJoint = nullptr;
+    if (!event.buttonDown) return UpdateHover();
+    if (subMode == "drag" && selectedJoint) selectedJoint->MoveBy(dx, dy);
+}
+
+EntityPtr EditMode_Joints::PickFor(const JointStep& step) const {
+    if (step.pick == JointStep::Pick::Nothing) return nullptr;
+    if (step.pick == JointStep::Pick::AnyEntity) return PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
+    return PhysEditor::HitTestAnyObjectNoJoints(mxs, mys, mx, my);
+}
+
+void EditMode_Joints::DoStep(const JointStep& step) {
+    const EntityPtr picked = PickFor(step);
+    if (!picked && step.miss == JointStep::Miss::Waits) return;
+
+    const Point place{double(mxs), double(mys)};
+    if (step.takesSnapshot) PhysEditor::UndoTakeSnapshot();
+    if (step.addJoint) currentJoint = step.addJoint(place);
+    EdJoint& joint = *currentJoint;
+    for (const auto link : step.links) {
+        if (picked)
+            joint.*link = PhysEditor::GetOrCreateUniqueID(*picked);
+        else if (step.miss == JointStep::Miss::EmptiesLink)
+            (joint.*link).clear();
+    }
+    if (step.anchor) joint.*step.anchor = place;
+    SetSubMode(step.next);
+}
+
+void EditMode_Joints::UpdateHover() {
+    const JointStep* step = JointStep::Find(subMode);
+    if (!step) {
+        hoveredJoint = PhysEditor::HitTestJoint(mxs, mys);
+    } else if (!step->hoverPrefix.empty()) {
+        hoveredObj = PickFor(*step);
+        const std::string label = hoveredObj ? hoveredObj->GetEditorHoverName() : "BG";
+        PhysEditor::CursorText_Set(std::string(step->hoverPrefix) + label);
+    }
+}

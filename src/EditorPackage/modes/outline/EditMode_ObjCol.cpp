@@ -1,0 +1,138 @@
+// The keys and the mouse of the tracing mode.
+#include "EditorPackage/modes/outline/EditMode_ObjCol.h"
+
+#include <algorithm>
+
+#include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/shell/PhysEditor.h"
+#include "core/Numbers.h"
+#include "core/PointMath.h"
+#include "objects/PhysObjs.h"
+#include "platform/Desktop.h"
+
+namespace {
+
+constexpr size_t pointsPerGroup = 100000;
+
+struct Tool {
+    int key;
+    std::string_view subMode, hint;
+    void (Outlines::*press)(Point place);
+};
+
+// The first whose key is held counts.
+constexpr Tool tools[] = {
+    {KeyReader::KEY_T, "scaleline", "scale line", &Outlines::StartScale},
+    {KeyReader::KEY_L, "pick", "pick line", &Outlines::SelectLine},
+    {KeyReader::KEY_N, "newline", "new line", &Outlines::NewLine},
+    {KeyReader::KEY_SHIFT, "dragpoint", "drag point", &Outlines::SelectPoint},
+    {KeyReader::KEY_CONTROL, "dragline", "drag line", &Outlines::SelectPoint},
+    {KeyReader::KEY_DELETE, "deleteline", "delete line", &Outlines::DeleteLine},
+    {KeyReader::KEY_SQUIGGLE, "deleteline", "delete line", &Outlines::DeleteLine},
+    {KeyReader::KEY_D, "deletepoint", "delete point", &Outlines::DeletePoint},
+    {KeyReader::KEY_S, "insertpoint", "insert on line", &Outlines::InsertPointOnLine},
+    {KeyReader::KEY_Q, "selectpoint", "select point", &Outlines::SelectPoint},
+    {KeyReader::KEY_A, "insertafter", "insert after selected", &Outlines::InsertPointAfter},
+};
+
+void ScrollTo(Point place) {
+    PhysEditor::scrollX = place.x - Defs::displayarea_w2 / PhysEditor::zoom;
+    PhysEditor::scrollY = place.y - Defs::displayarea_h2 / PhysEditor::zoom;
+}
+
+std::string GetVertexText(const std::vector<Point>& points, Point origin) {
+    std::string text;
+    for (size_t i = 0; i < points.size(); ++i) {
+        const Point vertex = points[i] - origin;
+        text += i % pointsPerGroup == 0 ? "vertices =\"" : ", ";
+        text += std::to_string(ToInt(vertex.x)) + "," + std::to_string(ToInt(vertex.y));
+        if ((i + 1) % pointsPerGroup == 0 || i + 1 == points.size()) text += '"';
+    }
+    return text;
+}
+
+}  // namespace
+
+void EditMode_ObjCol::EnterMode() {
+    ModeTools::ShowEmptyCursorText();
+    subMode = "null";
+    outlines.objLines.clear();
+    PhysEditor::ResetView();
+}
+
+void EditMode_ObjCol::UpdateSubMode() {
+    for (const Tool& tool : tools) {
+        if (!KeyReader::Down(tool.key)) continue;
+        subMode = tool.subMode;
+        return PhysEditor::CursorText_Set(tool.hint);
+    }
+    subMode = addlineActive ? "addpoint" : "null";
+    PhysEditor::CursorText_Set(addlineActive ? "add point" : "");
+}
+
+void EditMode_ObjCol::Update() {
+    UpdateSubMode();
+    if (KeyReader::Pressed(KeyReader::KEY_9)) addlineActive = !addlineActive;
+    if (KeyReader::Pressed(KeyReader::KEY_R)) return ReverseLine();
+    if (KeyReader::Pressed(KeyReader::KEY_I)) return EnterLineID();
+    if (const PhysLine* line = outlines.GetCurrentLine()) {
+        if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) ScrollTo(line->points.front());
+        if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) ScrollTo(line->points.back());
+    }
+    if (KeyReader::Pressed(KeyReader::KEY_1)) DecCurrentPiece();
+    if (KeyReader::Pressed(KeyReader::KEY_2)) IncCurrentPiece();
+    if (KeyReader::Pressed(KeyReader::KEY_P)) PrintOut();
+}
+
+void EditMode_ObjCol::ReverseLine() {
+    PhysEditor::UndoTakeSnapshot();
+    if (PhysLine* line = outlines.GetCurrentLine()) std::ranges::reverse(line->points);
+}
+
+void EditMode_ObjCol::EnterLineID() {
+    PhysEditor::UndoTakeSnapshot();
+    if (!outlines.GetCurrentLine()) return;
+    PhysEditor::AddTextEntry(100, 100, outlines.GetCurrentLine()->id, [this](const std::string& text) {
+        if (PhysLine* line = outlines.GetCurrentLine()) line->id = text;
+    });
+}
+
+void EditMode_ObjCol::StepPiece(int step) {
+    if (PhysObjs::library.GetNum() == 0) return;
+    for (PhysEditor::Piece& piece : PhysEditor::currentPieceList)
+        piece.id = ModeTools::StepDefinitionIndex(piece.id, step);
+    outlines.objLines.clear();
+}
+
+void EditMode_ObjCol::PrintOut() const {
+    if (outlines.objLines.empty()) return;
+    Desktop::SetClipboard(GetVertexText(outlines.objLines.front().points, ObjCol_GetCentrePos()));
+}
+
+void EditMode_ObjCol::OnMouseDown(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    outlines.EndScale();
+    const Tool* tool = std::ranges::find(tools, subMode, &Tool::subMode);
+    const bool hasTool = tool != std::end(tools);
+    if (!hasTool && !addlineActive) return;
+
+    if (subMode != "pick") PhysEditor::UndoTakeSnapshot();
+    if (subMode == "newline") addlineActive = true;
+    std::invoke(hasTool ? tool->press : &Outlines::AddPoint, outlines, GetCursor());
+}
+
+void EditMode_ObjCol::OnMouseMove(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (!event.buttonDown) return;
+    if (subMode == "dragpoint") outlines.DragPoint(GetCursor());
+    if (subMode == "dragline") outlines.DragLine(GetCursor());
+    if (subMode == "scaleline") outlines.Scale(mxs);
+}
+
+void EditMode_ObjCol::OnMouseUp(const EdMouseEvent& event) {
+    GetMousePositions(event);
+    if (subMode == "scaleline") outlines.Scale(mxs);
+    outlines.EndScale();
+}
+
+const EditModeRow objColMode{PhysEditor::editMode_ObjCol, PhysEditor::editModeObj_ObjCol};
