@@ -44,6 +44,14 @@ constexpr Buttons::Look looks[]{
     {"FINISH", 250, 62, Main, Icons::Flag},
     {"LEVELS", 150, 40, Plain, Icons::Back},
     {"NEXT", 170, 50, Main, Icons::Forward},
+    // The run explorer
+    {"REFRESH", 146, 38, Plain, Icons::Again},
+    {"SAVE ALL", 146, 38, Plain, Icons::Flag},
+    {"NEXT", 146, 38, Plain, Icons::Ahead},
+    {"DELETE", 146, 38, Small, Icons::Cross},
+    {"ALL RUNS", 146, 38, Plain, Icons::Bars},
+    {"NEXT LEVEL", 146, 38, Plain},
+    {"BACK", 120, 48, Main, Icons::Back},
 };
 
 struct Paint {

@@ -131,6 +131,25 @@ void Posters::DrawHighScores(Canvas& canvas) {
     Panels::DrawTrophy(canvas, 0);
 }
 
+// A timekeeper's sheet, with its buttons on the left and a rider who waits for his time on the right.
+void Posters::DrawRunExplorer(Canvas& canvas) {
+    constexpr double left = 190, sheetWidth = 456;
+    Ground(canvas, 0x2a1a4e);
+    Rays(canvas, {716, 250}, 0x3b2468, 18);
+    Brushes::Halftone(canvas, {0, 330, width, 190}, 0x1590a8,
+                      {.pitch = 15, .start = 0, .end = 0.85, .alpha = 0.55});
+    Brushes::Disc(canvas, 730, 250, 84, Palette::gold);
+    Brushes::Disc(canvas, 730, 250, 71, 0xffdf7a);
+    Figures::Box(canvas, left - 6, 0, sheetWidth + 12, height, Palette::signal);
+    Figures::Box(canvas, left, 0, sheetWidth, height, Palette::ink);
+    Figures::Box(canvas, left, 0, sheetWidth, 35, Palette::signal);
+    for (double y = 63; y < height; y += 50) Figures::Box(canvas, left, y, sheetWidth, 25, 0x2a1a4e);
+    BikeAt(canvas, {724, 396}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 108});
+    Brushes::Write(canvas, Brushes::DisplayFont(), "RUN", 14, 60, {.size = 56, .drop = 3});
+    Brushes::Write(canvas, Brushes::DisplayFont(), "EXPLORER", 10, 92,
+                   {.size = 27, .colour = Palette::gold, .drop = 2});
+}
+
 void Posters::DrawCredits(Canvas& canvas) {
     canvas.Save();
     canvas.Translate(430, 350);

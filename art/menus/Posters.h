@@ -39,5 +39,6 @@ void DrawBlast(Canvas& canvas);
 void DrawMatchChoice(Canvas& canvas);
 void DrawPodium(Canvas& canvas);
 void DrawHelp(Canvas& canvas);
+void DrawRunExplorer(Canvas& canvas);
 
 }  // namespace Posters

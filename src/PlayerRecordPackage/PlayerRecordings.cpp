@@ -24,13 +24,14 @@ std::string GetAddress(const std::string& script) {
     return Services::GetPage("runStorageHost", PATH + script);
 }
 
-// The query goes twice: in the address, and as the body.
-void Ask(const Form& query, void (*answered)(const std::string& body)) {
+// The query goes twice: in the address, and as the body. `read` is false for a reply that is of no use.
+void Ask(const Form& query, bool (*read)(const std::string& body), Callback failed = {}) {
+    const auto answered = [read, failed](const HttpReply& reply) {
+        if (!(reply.ok && read(reply.body)) && failed) failed();
+    };
     Http::Cancel(loader_recording);
-    loader_recording = Http::Post(GetAddress("GenericRuns_GetRun.php?" + query.Encode()), query,
-                                  [answered](const HttpReply& reply) {
-                                      if (reply.ok) answered(reply.body);
-                                  });
+    loader_recording = Http::Post(GetAddress("GenericRuns_GetRun.php?" + query.Encode()), query, answered,
+                                  {.milliseconds = PlayerRecordings::patienceMs});
 }
 
 // None for such as an error page.
@@ -47,9 +48,9 @@ void Call(Callback callback) {
     if (callback) callback();
 }
 
-void ListArrived(const std::string& body) {
+bool ListArrived(const std::string& body) {
     const std::optional<Form> reply = ReadVariables(body);
-    if (!reply) return;
+    if (!reply) return false;
     constexpr size_t fieldsPerRun = 7;
     const std::vector<std::string> fields = Utils::Split(reply->Get("levels"));
     PlayerRecordings::serverTrackRaceDataList.clear();
@@ -63,24 +64,33 @@ void ListArrived(const std::string& body) {
         run.levelID = fields[first + 6];
     }
     Call(RetrieveRecording_Callback);
+    return true;
 }
 
-void RunArrived(const std::string& body);
+bool DeletionArrived(const std::string&) {
+    Call(RetrieveRecording_Callback);
+    return true;
+}
+
+bool RunArrived(const std::string& body);
 
 void FetchCurrentRun() {
     Ask({{{"func", "GetRunByID"}, {"runid", std::to_string(idList[currentLoadingID])}}}, RunArrived);
 }
 
-void RunArrived(const std::string& body) {
+bool RunArrived(const std::string& body) {
     const std::optional<Form> reply = ReadVariables(body);
     PlayerRecording run;
-    if (!reply || !run.FromURLVariables(*reply))
-        return PlayerRecordings::RetrieveRecording_Error("cannot be read");
+    if (!reply || !run.FromURLVariables(*reply)) {
+        PlayerRecordings::RetrieveRecording_Error("cannot be read");
+        return false;
+    }
     PlayerRecordings::loadedRuns.push_back(std::move(run));
     if (++currentLoadingID < idList.size())
         FetchCurrentRun();
     else
         Call(loadedAllRunsCB);
+    return true;
 }
 
 std::string GetTimeStamp() {
@@ -101,9 +111,9 @@ void SubmissionAnswered(const HttpReply& reply) {
 
 }  // namespace
 
-void PlayerRecordings::GetAllRaceData(Callback callback) {
+void PlayerRecordings::GetAllRaceData(Callback callback, Callback failed) {
     RetrieveRecording_Callback = std::move(callback);
-    Ask({{{"func", "GetAllRaceData"}, {"game_name", GAME_NAME}}}, ListArrived);
+    Ask({{{"func", "GetAllRaceData"}, {"game_name", GAME_NAME}}}, ListArrived, std::move(failed));
 }
 
 void PlayerRecordings::LoadRaceDataFromServer_IDArray(std::vector<int> ids, Callback callback) {
@@ -121,10 +131,9 @@ void PlayerRecordings::LoadRaceDataFromServer_IDList(std::string_view idsWithCom
     LoadRaceDataFromServer_IDArray(std::move(ids), std::move(callback));
 }
 
-void PlayerRecordings::DeleteRunByID(int id, Callback callback) {
+void PlayerRecordings::DeleteRunByID(int id, Callback callback, Callback failed) {
     RetrieveRecording_Callback = std::move(callback);
-    Ask({{{"func", "DeleteByID"}, {"raceid", std::to_string(id)}}},
-        [](const std::string&) { Call(RetrieveRecording_Callback); });
+    Ask({{{"func", "DeleteByID"}, {"raceid", std::to_string(id)}}}, DeletionArrived, std::move(failed));
 }
 
 void PlayerRecordings::SubmitRecording(const PlayerRecording& recording) {

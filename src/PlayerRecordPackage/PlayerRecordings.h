@@ -1,7 +1,8 @@
 // The runs that others have ridden: from the run storage on the web, or from the game's own runs file.
 //
 // The storage's address and salt stand in data/Services.xml. One listing, fetching or deleting is under way
-// at a time, and one submission; a new one takes the place of the last. What fails never calls back.
+// at a time, and one submission; a new one takes the place of the last. What fails never calls back;
+// a listing and a deleting tell `failed` instead.
 #pragma once
 #include <functional>
 #include <string>
@@ -17,13 +18,13 @@ public:
     static void InitOnce() { GetRunsFromBinary(); }
 
     // Lists this game's runs into serverTrackRaceDataList.
-    static void GetAllRaceData(Callback callback);
+    static void GetAllRaceData(Callback callback, Callback failed = {});
 
     // Fetches runs into loadedRuns, one after the other. Without ids that is only emptied.
     static void LoadRaceDataFromServer_IDArray(std::vector<int> ids, Callback callback = {});
     static void LoadRaceDataFromServer_IDList(std::string_view idsWithCommas, Callback callback = {});
 
-    static void DeleteRunByID(int id, Callback callback);
+    static void DeleteRunByID(int id, Callback callback, Callback failed = {});
     static void SubmitRecording(const PlayerRecording& recording);
 
     // The runs file (RunsFile.cpp). The first offers loadedRuns to be saved; the second, where the game is
@@ -35,6 +36,7 @@ public:
     static void RetrieveRecording_Error(std::string_view text);
 
     static constexpr const char* GAME_NAME = "fenwarrow";
+    inline static int patienceMs = 10000;  // with a storage that doesn't answer
 
     inline static std::vector<PlayerRecording> serverTrackRaceDataList;  // their heads alone
     inline static std::vector<PlayerRecording> loadedRuns;

@@ -22,6 +22,9 @@
 #include "UIPackage/screens/small/UI_Credits.h"
 #include "UIPackage/screens/small/UI_HelpScreen.h"
 #include "UIPackage/screens/small/UI_HighScores.h"
+#include "UIPackage/screens/small/UI_RunExplorer.h"
+#include "UIPackage/screens/walkthrough/UI_Walkthrough.h"
+#include "UIPackage/screens/walkthrough/UI_WalkthroughScreen.h"
 
 namespace {
 
@@ -44,10 +47,13 @@ constexpr UIScreen screens[] = {
     {"gamescreen", Make<UI_GameScreen>},
     {"credits", Make<UI_Credits>},
     {"matchselect", Make<UI_MatchSelect>},
+    {"walkthrough", Make<UI_Walkthrough>},
+    {"walkthrough_screen", Make<UI_WalkthroughScreen>},
     {"language", Make<UI_LanguageSelect>},
     {"matchcomplete", Make<UI_MatchComplete>},
     {"helpscreen", Make<UI_HelpScreen>},
     {"controls", Make<UI_Controls>},
+    {"runexplorer", Make<UI_RunExplorer>},
     {"playerselect", Make<UI_PlayerSelect>},
     {"highscores", Make<UI_HighScores>},
     {"practice", Make<UI_Practice>},

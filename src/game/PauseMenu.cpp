@@ -67,7 +67,10 @@ void PauseMenu::UIX_AddDebugButtons() {
 }
 
 void PauseMenu::Unpause() {
-    if (!IsPaused()) return;
+    if (IsPaused()) Unpause_UIX();
+}
+
+void PauseMenu::Unpause_UIX() {
     if (UIX_Instance* background = pageInst->Child("background")) background->RemoveClipDisplayChild();
     UIX::StopPage(*pageInst);
     pageInst = nullptr;

@@ -32,6 +32,7 @@ public:
 
 private:
     static void InitScreenUIX();
+    static void Unpause_UIX();
     static void UIX_AddDebugButtons();
 
     inline static std::shared_ptr<UIX_PageInstance> pageInst;

@@ -10,7 +10,7 @@ namespace {
 
 constexpr double modelScale = 30;
 
-std::vector<Obj3D> meshes;
+std::vector<Obj3D> objs3d;
 
 Obj3D MakeBox() {
     constexpr int faces[][3] = {{0, 1, 3}, {0, 3, 2}, {0, 2, 6}, {0, 6, 4}, {1, 5, 7}, {1, 7, 3},
@@ -31,11 +31,11 @@ Obj3D::Vertex Apply(const Matrix3D& matrix, Obj3D::Vertex v) {
 }  // namespace
 
 void Obj3D::Init3DObjsOnce() {
-    meshes = {MakeBox()};
+    objs3d = {MakeBox()};
 }
 
 Obj3D& Obj3D::GetObject3D(int index) {
-    return meshes.at(size_t(index));
+    return objs3d.at(size_t(index));
 }
 
 Canvas& Obj3D::Add3DRenderObj(GameObj& go) {

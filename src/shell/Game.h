@@ -43,7 +43,7 @@ public:
     static void ResetEverything();
 
     // Entering the game screen starts the current level, leaving it stops the level.
-    static void StartLevel();
+    static void StartLevel(bool walkthrough = false);
     static void StopLevel();
     // The first part of a start: the current level's road or its physics world, and all that is in it.
     static void BuildLevel();
@@ -135,6 +135,7 @@ public:
     inline static int levelTimer = 0;       // ticks of play in this level
     inline static int levelStateTimer = 0;  // ticks in the states of play and of the finish
     inline static bool levelSuccessFlag = false;
+    inline static bool doingWalkthrough = false;  // the viewer of walkthroughs has started the level
     inline static double zsortoffset = 0;       // added to the depth of every object that is put into a level
     inline static int currentBackground = 0;    // of the side-scrolling modes
     inline static Rectangle boundingRectangle;  // where their camera may go
@@ -144,5 +145,6 @@ private:
     static void StartLevelA();
     static void InitScrollForLevel();
     static void Render_RoadGame();
+    static void RenderWalkthrough();
     static void DoEndLevelStuff();
 };

@@ -18,6 +18,8 @@
 #include "game/progression/CarUpgrades.h"
 #include "game/progression/HintPopups.h"
 #include "game/progression/Skills.h"
+#include "game/walkthrough/Walkthrough.h"
+#include "game/walkthrough/WalkthroughRecordings.h"
 #include "level/GameLayers.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
@@ -93,6 +95,7 @@ constexpr StartUpStep controllerSteps[] = {
 constexpr StartUpStep gameSteps[] = {
     {"Levels", LoadLevels},
     {"Missions", Missions::InitOnce},
+    {"WalkthroughRecordings", WalkthroughRecordings::InitOnce},
     {"Achievements", Achievements::InitOnce},
     {"CustomCursor", CustomCursor::InitOnce},
     {"MouseControl.Reset", MouseControl::Reset},
@@ -129,5 +132,6 @@ void Game::StartTitleScreen() {
     LicAds::RemovePreloaderStuff();
     gameState = gameState_UI;
     Main::ClearStage();
+    if (doWalkthrough) Walkthrough::InitScreens();
     UI::StartTransitionImmediate("preparingscreen");
 }

@@ -69,7 +69,7 @@ void Main::MainLoop() {
     ++mainCounter;
     Tick();
     if (Game::using30fps) Tick();
-    Game::Render();
+    if (!Game::doWalkthrough) Game::Render();
     Game::EndFrame();
     calcFrameTime();
 }
@@ -82,7 +82,7 @@ void Main::Tick() {
     ticked.Send();
 }
 
-// A walkthrough's screen updates its level by itself.
+// A walkthrough's screen updates and draws its level by itself.
 void Main::RunLevel() {
     if (!Game::doWalkthrough) Game::UpdateGameplay();
 }

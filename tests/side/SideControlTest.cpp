@@ -2,6 +2,8 @@
 #include <numbers>
 
 #include "core/ScreenSize.h"
+#include "game/walkthrough/WalkthroughControl.h"
+#include "game/walkthrough/WalkthroughRecordings.h"
 #include "shell/MouseControl.h"
 #include "side/SideScene.h"
 
@@ -84,6 +86,58 @@ TEST_F(SideControl, HandsAPressToTheObjectNearThePointer) {
         Tick(2);
         EXPECT_EQ(clicks, hits) << x;
     }
+}
+
+TEST_F(SideControl, PlaysAWalkthroughBackAndThenLeavesThePointerToThePlayer) {
+    ScreenSize::Calculate(1600, 1024);
+    Start(Obj("box", "door", 1100, 100, "fixed=true"));
+    Game::camera.x = 1000;
+    int clicks = 0;
+    Get("door").onClickedFunction = [&clicks] { ++clicks; };
+    WalkthroughRecording& recording = WalkthroughRecordings::list.emplace_back(Levels::GetCurrent()->name);
+    for (const bool pressed : {false, true, false, false}) recording.Add(150, 120, pressed);
+    Game::playbackWalkthrough = true;
+    WalkthroughControl::InitForLevel();
+
+    MouseControl::buttonPressed = true;
+    Tick();
+    EXPECT_EQ(clicks, 0);
+    EXPECT_EQ(WalkthroughControl::walkthroughCursorGO->xpos, 1150);
+    Tick(5);
+    EXPECT_EQ(clicks, 1);
+    MouseControl::buttonPressed = true;
+    Tick();
+    EXPECT_EQ(clicks, 2);
+
+    Levels::GetCurrent()->name = "unrecorded";
+    WalkthroughControl::InitForLevel();
+    EXPECT_FALSE(Game::playbackWalkthrough);
+}
+
+TEST(Walkthroughs, AreReadLenientlyAndReplacedInTheirPlace) {
+    ExternalData::levelsXml = XmlDocument(R"(<data><recording level="a" poss="10.9,x,1,30,40,2,50,60"/>
+        <recording level="b&amp;"/><recording level="a" poss="7,7,0"/></data>)");
+    WalkthroughRecordings::InitOnce();
+    WalkthroughRecording& first = *WalkthroughRecordings::GetByLevelName("a");
+    EXPECT_FALSE(first.HasFinished());
+    EXPECT_EQ(first.GetNextPoint(), (WalkthroughRecordingPoint{10, 0, true, 0}));
+    EXPECT_TRUE(first.HasFinished());
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(first.GetNextPoint(), (WalkthroughRecordingPoint{30, 40, false, 1}));
+    WalkthroughRecording& empty = *WalkthroughRecordings::GetByLevelName("b&");
+    EXPECT_TRUE(empty.HasFinished());
+    EXPECT_EQ(empty.GetNextPoint(), WalkthroughRecordingPoint{});
+
+    WalkthroughRecording better("a");
+    better.Add(1, 2, true);
+    better.Add(3, 4, false);
+    WalkthroughRecordings::AddRecording(better);
+    WalkthroughRecordings::AddRecording(WalkthroughRecording("c"));
+    EXPECT_EQ(WalkthroughRecordings::ToXML(), R"(<recording level="a" poss="1,2,1,3,4,0" />
+<recording level="b&amp;" poss="" />
+<recording level="a" poss="7,7,0" />
+<recording level="c" poss="" />
+)");
 }
 
 TEST_F(SideControl, FindsAPointInALooseLineWhereverItHasFallen) {

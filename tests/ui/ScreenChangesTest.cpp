@@ -1,5 +1,8 @@
 // The ways from one screen to the next.
+#include "UIPackage/screens/walkthrough/UI_Walkthrough.h"
 #include "core/Config.h"
+#include "game/walkthrough/Walkthrough.h"
+#include "platform/Image.h"
 #include "platform/display/Display.h"
 #include "platform/display/DisplayDriver.h"
 #include "render/TexturePackage/Preparing.h"
@@ -105,6 +108,20 @@ TEST_F(ScreenChanges, TheNextScreenComesWhenTheWipeIsOver) {
     PassFrames(30);
     EXPECT_EQ(UIX::GetPageOnShow()->pageName, "page_title");
     EXPECT_EQ(Main::clip->Children().size(), 1u);
+}
+
+TEST_F(ScreenChanges, TheViewerSavesThumbnailsUntilALevelHasNone) {
+    Walkthrough::InitScreens();
+    for (const size_t level : {0u, 1u, 3u})
+        Walkthrough::walkthroughScreens[level].thumbBD =
+            std::make_shared<Image>(WalkthroughScreen::thumbW, WalkthroughScreen::thumbH, 0xff0000ff);
+    FileDialog::user = [this](const std::string& name) { return home / name; };
+    UI_Walkthrough::SaveScreenshots();
+    for (int i = 0; i < 10; ++i) Stage::RunFrame(false);
+    const Bitmap second = Bitmap::LoadPng(home / "screenshot_level_2.png");
+    ASSERT_EQ(second.height, 38);
+    EXPECT_EQ(second.At(59, 37)[2], 255);
+    EXPECT_FALSE(Files::Read(home / "screenshot_level_4.png"));
 }
 
 TEST_F(ScreenChanges, ABarFillsWhileDrawingsAreRasterised) {

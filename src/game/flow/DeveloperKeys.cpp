@@ -1,6 +1,7 @@
 #include "game/flow/DeveloperKeys.h"
 
 #include <span>
+#include <utility>
 
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "UIPackage/UI.h"
@@ -10,6 +11,7 @@
 #include "game/CarData.h"
 #include "game/EditorSeam.h"
 #include "game/GameVars.h"
+#include "game/SaveData.h"
 #include "level/Levels.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "modes2d/bike/definitions/BikeDefs.h"
@@ -73,6 +75,18 @@ void NextBike() {
     Game::RestartLevel();
 }
 
+// The viewer has never read the progress, which the first finish would save over. It stays a viewer while
+// another game is using that.
+void PlayInsteadOfWatching() {
+    if (std::exchange(Game::doWalkthrough, false)) {
+        Game::doWalkthrough = !SaveData::Claim();
+        if (Game::doWalkthrough) return;
+        SaveData::Load();
+    }
+    Game::gameState = Game::gameState_Play;
+    Game::RestartLevel();
+}
+
 struct DeveloperKey {
     int key;
     void (*pressed)();
@@ -118,6 +132,10 @@ bool IsHeld(int key) {
 
 void DeveloperKeys::UpdateInMenus() {
     Read(menuKeys);
+}
+
+void DeveloperKeys::UpdateInWalkthrough() {
+    if (Game::usedebug && KeyReader::PressedOnPage(KeyReader::KEY_W)) PlayInsteadOfWatching();
 }
 
 // While the bikes' tuning panel is open, the keys are its own.

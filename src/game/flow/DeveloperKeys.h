@@ -4,7 +4,8 @@
 class DeveloperKeys {
 public:
     static void UpdateInMenus();
-    static void UpdateTuning();  // in a level, under the pause page too
+    static void UpdateInWalkthrough();  // once a display frame
+    static void UpdateTuning();         // in a level, under the pause page too
     static void UpdateWhileRiding();
 
     // How many times a level updates in one tick: more while H is held.

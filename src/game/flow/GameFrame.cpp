@@ -42,29 +42,45 @@ void RenderEffect() {
     }
 }
 
-// T and Y look through the texture pages, over the picture.
-void RenderTexturePage() {
+// Steps through the texture pages, and lays the one that it has come to over the picture.
+void RenderTexturePage(int step, double width, double height) {
     int& shownPage = Game::currentDisplayTexture;
-    const int step = KeyReader::PressedOnPage(KeyReader::KEY_T) - KeyReader::PressedOnPage(KeyReader::KEY_Y);
     if (step != 0) {
         shownPage = std::max(shownPage + step, -1);
         if (shownPage >= int(TexturePages::pages.size())) shownPage = -1;
         Utils::print("texture page ", shownPage);
     }
     if (shownPage < 0) return;
-    constexpr int side = 512;
     gpu::SetCurrentShader("normal");
-    gpu::RenderRectangle(TexturePages::GetTexture(shownPage), 0, 0, side, side);
+    gpu::RenderRectangle(TexturePages::GetTexture(shownPage), 0, 0, width, height);
     gpu::SetCurrentShader("colormul");
+}
+
+// In play, T and Y step on and back.
+void RenderTexturePage() {
+    constexpr int side = 512;
+    const int step = KeyReader::PressedOnPage(KeyReader::KEY_T) - KeyReader::PressedOnPage(KeyReader::KEY_Y);
+    RenderTexturePage(step, side, side);
+}
+
+void StartFrame() {
+    gpu::StartRender();
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
+    gpu::SetCurrentShader("normal");
+}
+
+void FinishFrame() {
+    gpu::EndRender();
+    EngineDebug::StopTimers();
+    EngineDebug::CreateGetTimerStrings();
 }
 
 }  // namespace
 
 void Game::Render() {
+    if (gameState == gameState_Walkthrough) return RenderWalkthrough();
     if (!IsLevelRunning()) return;
-    gpu::StartRender();
-    gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
-    gpu::SetCurrentShader("normal");
+    StartFrame();
     if (isRoadGame) {
         Render_RoadGame();
     } else {
@@ -72,9 +88,18 @@ void Game::Render() {
         RenderTexturePage();
         hudController.Render();
     }
-    gpu::EndRender();
-    EngineDebug::StopTimers();
-    EngineDebug::CreateGetTimerStrings();
+    FinishFrame();
+}
+
+// The objects of a road can be drawn only with it.
+void Game::RenderWalkthrough() {
+    StartFrame();
+    if (isRoadGame)
+        GameRoad::Render();
+    else
+        RenderSideView();
+    RenderTexturePage(usedebug && KeyReader::PressedOnPage(KeyReader::KEY_T), 640, 480);
+    FinishFrame();
 }
 
 void Game::Render_RoadGame() {

@@ -15,6 +15,7 @@
 #include "game/PauseMenu.h"
 #include "game/Stats.h"
 #include "game/progression/HintPopups.h"
+#include "game/walkthrough/WalkthroughControl.h"
 #include "level/LevelDobjCache.h"
 #include "level/Levels.h"
 #include "modes2d/bike/rivals/RecordedRivals.h"
@@ -77,7 +78,8 @@ void Game::BuildLevel() {
     AIGenerator::InitForLevel();
 }
 
-void Game::StartLevel() {
+void Game::StartLevel(bool walkthrough) {
+    doingWalkthrough = walkthrough;
     StartLevelA();
 }
 
@@ -107,12 +109,15 @@ void Game::StartLevelA() {
     InitScrollForLevel();
     InitBackground();
     ::InitBackground(GameObjects::AddObj(0, 0, backdropDepth));
+    RenderBallPath_calcPositions_Init();
+    InitScroll();
     Achievements::ResetForLevel();
     HintPopups::InitForLevel();
     if (!isRoadGame) MakeCombinedStaticsByTexturePage();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;
 
+    WalkthroughControl::InitForLevel();
     InitBallPathForLevel();
     AttachPointerHandlers();
     GameVars::InitForLevel_PostObjects();

@@ -12,6 +12,7 @@
 #include "game/SaveData.h"
 #include "game/Stats.h"
 #include "game/flow/DeveloperKeys.h"
+#include "game/walkthrough/WalkthroughControl.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
@@ -90,6 +91,23 @@ void StepLevel() {
     if (Game::levelState == Game::levelState_Play) UpdatePlay();
     if (Game::levelState == Game::levelState_Complete) UpdateComplete();
     if (!Game::isRoadGame) Game::UpdateScroll();
+    WalkthroughControl::TestEndOfPlayback();
+}
+
+void UpdatePointer() {
+    if (Game::levelState == Game::levelState_Play || Game::levelState == Game::levelState_BonusSection) {
+        WalkthroughControl::PlayNextPoint();
+        Game::UpdateControl();
+    }
+    WalkthroughControl::RecordPoint();
+}
+
+// The level holds still while somebody looks around in it.
+void UpdateWalkthrough() {
+    DeveloperKeys::UpdateInWalkthrough();
+    if (Game::gameState != Game::gameState_Walkthrough) return;
+    Game::UpdateScroll_Walkthrough();
+    GameObjects::UpdateWalkthroughObjects();
 }
 
 // False when nothing more is to happen in this tick.
@@ -102,14 +120,17 @@ bool Tick() {
         DeveloperKeys::UpdateInMenus();
         return false;
     }
+    if (Game::gameState == Game::gameState_Walkthrough) {
+        UpdateWalkthrough();
+        return false;
+    }
     if (Game::pause) return false;
     DeveloperKeys::UpdateTuning();
     if (!Game::IsLevelRunning()) return false;
     DeveloperKeys::UpdateWhileRiding();
 
     if (Game::levelState == Game::levelState_Play) ++Game::levelStateTimer;
-    if (Game::levelState == Game::levelState_Play || Game::levelState == Game::levelState_BonusSection)
-        Game::UpdateControl();
+    UpdatePointer();
     for (int i = DeveloperKeys::TicksAtOnce(); i > 0 && Game::IsLevelRunning(); --i) StepLevel();
     return true;
 }
@@ -137,6 +158,7 @@ void Game::InitLevelState(int state) {
             levelState = levelState_Play;
             break;
         case levelState_Complete:
+            WalkthroughControl::StoreRecording();
             DoEndLevelStuff();
             SaveData::Save();
             break;

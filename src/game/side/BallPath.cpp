@@ -34,11 +34,6 @@ void DrawSegment(Point from, Point to, double alpha) {
 
 }  // namespace
 
-void BallPath::InitBallPathForLevel() {
-    positions = {};
-    prevBallPath_doIt = false;
-}
-
 void BallPath::RenderBallPath_calcPositions(double x, double y) {
     constexpr double step = PhysicsBase::phys_timeStep;
     const double damping = std::pow(1 - PhysicsBase::GetPhysicsSpace()->linearDrag, step);

@@ -6,7 +6,9 @@
 
 class BallPath {
 public:
-    static void InitBallPathForLevel();
+    // Forget the last kick, and the way of the next one.
+    static void InitBallPathForLevel() { prevBallPath_doIt = false; }
+    static void RenderBallPath_calcPositions_Init() { positions = {}; }
 
     // Fills `positions` with the ball's place in each of the next ticks, when it starts here.
     static void RenderBallPath_calcPositions(double x, double y);

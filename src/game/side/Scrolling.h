@@ -3,6 +3,9 @@
 
 class Scrolling {
 public:
+    static void InitScroll() { scrollFirstTime = true; }
+    inline static bool scrollFirstTime = false;
+
     // Keeps the player in the middle, as far as the backdrop reaches. Where the level's end flag stands
     // beyond that, it goes on to the right until that is well behind.
     static void UpdateScroll();

@@ -37,6 +37,8 @@ public:
     static void UpdateControl();
     static void DoOnClickedControl();
     inline static bool buttonClickedThisUpdate = false;
+    static void InitDrag() { dragState = 0; }
+    inline static int dragState = 0;
 
     // Of a point in the design area: the first clickable object within 100 units each way, and whether it
     // lies in the polygon of an object's line.

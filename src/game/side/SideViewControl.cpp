@@ -6,6 +6,7 @@
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/walkthrough/WalkthroughControl.h"
 #include "level/EdLine.h"
 #include "objects/Camera.h"
 #include "objects/Collision.h"
@@ -51,12 +52,17 @@ void SideView::UpdateControl() {
 }
 
 void SideView::DoOnClickedControl() {
-    if (!MouseControl::buttonPressed) return;
+    const auto& played = WalkthroughControl::currentWalkthroughRecordingPoint;
+    const double x = played ? played->x : ScreenSize::GetScaledMousePosX(MouseControl::x);
+    const double y = played ? played->y : ScreenSize::GetScaledMousePosY(MouseControl::y);
+    // The object under the pointer is asked, but the pointer's shape doesn't follow the answer.
+    if (const GameObj* under = HitTestPhysObjGraphics(x, y); under && under->canClickFunction)
+        under->canClickFunction();
+
+    if (!(played ? played->mouseButton : MouseControl::buttonPressed)) return;
     MouseControl::buttonPressed = false;
     buttonClickedThisUpdate = true;
-    const GameObj* hit = HitTestPhysObjGraphics(ScreenSize::GetScaledMousePosX(MouseControl::x),
-                                                ScreenSize::GetScaledMousePosY(MouseControl::y));
-    if (hit) hit->onClickedFunction();
+    if (const GameObj* hit = HitTestPhysObjGraphics(x, y)) hit->onClickedFunction();
 }
 
 GameObj* SideView::HitTestPhysObjGraphics_Gpu(double x, double y) {

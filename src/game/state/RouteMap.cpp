@@ -31,6 +31,10 @@ constexpr std::array<RouteMap::RaceMapNode, 10> race_map_paths{{
      "blob_D19,blob_D20,blob_D21,blob_D22,blob_D23,blob_D24", 13},
 }};
 
+void AddPathItem(bool direction, double distance) {
+    RouteMap::race_player_path.push_back({direction, distance});
+}
+
 }  // namespace
 
 void RouteMap::InitRace() {
@@ -48,7 +52,7 @@ const RouteMap::RaceMapNode* RouteMap::FindPathsShapeByNode(int node) {
 void RouteMap::Race_LevelComplete(bool direction, double distance) {
     const RaceMapNode* stage = FindPathsShapeByNode(map_currentNode);
     if (!stage || Levels::currentIndex != map_currentNode) return;
-    race_player_path.push_back({direction, distance});
+    AddPathItem(direction, distance);
     map_currentNode = direction ? stage->pathBNode : stage->pathANode;
 }
 

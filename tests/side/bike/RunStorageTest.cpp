@@ -3,6 +3,7 @@
 #include "LoopbackServer.h"
 #include "PlayerRecordPackage/PlayerRecordings.h"
 #include "TemporaryFolder.h"
+#include "UIPackage/screens/small/UI_RunExplorer.h"
 #include "core/Base64.h"
 #include "core/Config.h"
 #include "core/DataFiles.h"
@@ -12,6 +13,7 @@
 #include "platform/dialogs/FileDialog.h"
 #include "platform/web/Http.h"
 #include "platform/web/Md5.h"
+#include "ui/ScreenFixture.h"
 
 namespace {
 
@@ -29,17 +31,42 @@ PlayerRecording MakeRun() {
     return run;
 }
 
+void Settle() {
+    ASSERT_TRUE(PassFramesUntil([] { return !Http::IsBusy(); }));
+}
+
 class RunStorage : public testing::Test {
 protected:
     RunStorage() { Services::Override("runStorageHost", server.Address()); }
 
-    static void Settle() {
-        ASSERT_TRUE(PassFramesUntil([] { return !Http::IsBusy(); }));
-    }
-
     LoopbackServer server;
     int calls = 0;
     const Runs::Callback count = [this] { ++calls; };
+};
+
+// The storage has three runs: 11 and 13 of level 2, and 12 of level 1.
+class RunExplorer : public Screens {
+protected:
+    using Texts = std::vector<std::string>;
+    static constexpr const char *refresh = "test1", *saveAll = "test2", *nextRun = "test3",
+                                *deleteRun = "test4", *allRuns = "test5", *nextLevel = "test6";
+
+    void SetUp() override {
+        Screens::SetUp();
+        Services::Override("runStorageHost", server.Address());
+        server.On(getScript, {"levels=11,x,90,1,0,0,2,12,x,3660,4,0,0,1,13,x,150,7,0,0,2"});
+        UI::StartTransitionImmediate("runexplorer");
+    }
+
+    static Texts LinesAfter(std::initializer_list<const char*> buttons) {
+        for (const char* button : buttons) {
+            Press(button);
+            Settle();
+        }
+        return Current<UI_RunExplorer>().GetLines();
+    }
+
+    LoopbackServer server;
 };
 
 }  // namespace
@@ -109,6 +136,69 @@ TEST_F(RunStorage, SignsASubmissionWithASaltThatIsNotSent) {
     EXPECT_EQ(sent.Get("hash"),
               Md5("marrelfenwarrow3403007" + sent.Get("data") + "1" + sent.Get("timeStamp") + "pepper"));
     EXPECT_EQ(sent.Encode().find("pepper"), std::string::npos);
+}
+
+TEST_F(RunExplorer, ListsTheRunsWithTheirTimesAndByLevel) {
+    EXPECT_EQ(LinesAfter({nextRun, deleteRun}), Texts{});
+    EXPECT_EQ(LinesAfter({refresh, nextRun}),
+              (Texts{"dbid:11  levelid:2  carID:1  time= 00.01:50",
+                     "---->dbid:12  levelid:1  carID:4  time= 01.01:00",
+                     "dbid:13  levelid:2  carID:7  time= 00.02:50", "average time= 00.21:66"}));
+    EXPECT_EQ(LinesAfter({nextLevel}).size(), 3u);
+    EXPECT_EQ(Node("text1").GetText(), "Only Showing Level ID:2");
+    EXPECT_EQ(LinesAfter({nextLevel}), Texts{});
+    EXPECT_TRUE(LinesAfter({allRuns, nextRun, nextRun, nextRun}).at(0).starts_with("---->dbid:11"));
+    EXPECT_EQ(Press("btn_back"), "title");
+}
+
+TEST_F(RunExplorer, DeletesTheRunThatIsMarkedAndNoOther) {
+    LinesAfter({refresh, nextLevel, nextRun, nextRun, deleteRun});
+    EXPECT_EQ(server.Requests().size(), 1u);
+    LinesAfter({nextRun, nextRun, deleteRun});
+    ASSERT_EQ(server.Requests().size(), 3u);
+    EXPECT_EQ(server.Requests()[1].form.Get("raceid"), "13");
+    EXPECT_EQ(server.Requests()[2].form.Get("func"), "GetAllRaceData");
+}
+
+TEST_F(RunExplorer, SavesAllRunsAsTheRunsFile) {
+    server.On(getScript, [data = MakeRun().RunToString()](const LoopbackServer::Request& request) {
+        return LoopbackServer::Answer{"levels=4,x,1,0,0,0,1,9,x,1,0,0,0,2&data=" + data +
+                                      "&id=" + request.form.Get("runid")};
+    });
+    FileDialog::user = [this](const std::string& name) { return home / name; };
+    LinesAfter({nextLevel, saveAll});
+    ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
+    DataFiles::Replace("runs.bin", Files::Read(home / "runs.bin").value());
+    Config::useLocalRuns = true;
+    Runs::InitOnce();
+    ASSERT_EQ(Runs::loadedRuns.size(), 2u);
+    EXPECT_EQ(Runs::loadedRuns[1].db_id, 9);
+}
+
+TEST_F(RunExplorer, HoldsItsButtonsOnlyWhileAnAnswerMayCome) {
+    const Texts listed = LinesAfter({refresh});
+    Runs::patienceMs = 200;
+    for (const LoopbackServer::Answer& answer :
+         {LoopbackServer::Answer{.silent = true}, {"Fatal error"}, {"", 500}}) {
+        server.On(getScript, answer);
+        for (const char* button : {refresh, deleteRun}) {
+            Press(button);
+            Press(nextRun);
+            Settle();
+            EXPECT_EQ(LinesAfter({}), listed);
+            EXPECT_NE(LinesAfter({nextRun}), listed);
+            Press(allRuns);
+        }
+    }
+}
+
+TEST_F(RunExplorer, FindsAnAnswerThatCameWhileItWasClosed) {
+    Press(refresh);
+    Press("btn_back");
+    UI::StartTransitionImmediate("credits");
+    Settle();
+    UI::StartTransitionImmediate("runexplorer");
+    EXPECT_EQ(LinesAfter({}).size(), 4u);
 }
 
 TEST(RunsFile, HasItsBytesAndIsReadOnlyForLocalRuns) {

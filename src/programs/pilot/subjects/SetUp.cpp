@@ -20,8 +20,12 @@ void Configure(const Words& words) {
         Game::UseSideView();
     else if (words[1] == "walkthrough")
         Game::UseWalkthrough();
+    else if (words[1] == "record")
+        Game::recordWalkthrough = true;
+    else if (words[1] == "playback")
+        Game::playbackWalkthrough = true;
     else
-        Fail("the configurations are developer, 2d and walkthrough");
+        Fail("the configurations are developer, 2d, walkthrough, record and playback");
 }
 
 void Screen(const Words& words) {

@@ -2,6 +2,7 @@
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/walkthrough/WalkthroughRecordings.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
@@ -23,6 +24,8 @@ const Readings readings{
     {"angle", [] { return NumberToText(GameVars::playerGO ? Utils::RadToDeg(GameVars::playerGO->dir) : 0); }},
     {"camera.x", [] { return NumberToText(Game::camera.x); }},
     {"camera.y", [] { return NumberToText(Game::camera.y); }},
+    {"leveltime", [] { return NumberToText(Game::levelTimer); }},  // ticks of play
+    {"walkthroughs", WalkthroughRecordings::ToXML},
 };
 
 // Such as object.crate1.x, by the id of a placed object, a line or a joint. Of one that has gone, all but

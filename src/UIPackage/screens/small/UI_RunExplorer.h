@@ -1,0 +1,41 @@
+// For developers: the runs in the run storage, to look through, to delete, and to save as the runs file.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "UIPackage/UIScreenInstance.h"
+
+class PlayerRecording;
+struct ColorTransform;
+
+class UI_RunExplorer : public UIScreenInstance {
+public:
+    void InitScreen() override;
+
+    // As they are drawn: one for each run that is shown, and then their average. None without such runs.
+    std::vector<std::string> GetLines() const;
+
+    // For a button that stands for a touch layout.
+    static void buttonLayoutPressed(int layoutIndex);
+
+private:
+    enum class Mode { AllRuns, OneLevel };
+
+    std::vector<PlayerRecording> GetCurrentDisplayList() const;
+    void RenderLists(const ColorTransform& tint) const;
+
+    void Refresh();
+    void SaveAll() const;
+    void SelectNext();
+    void DeleteSelected();
+    void ShowAllRuns();
+    void ShowNextLevel();
+
+    // Holds the buttons that ask the server, and gives what frees them. That may outlive the screen.
+    std::function<void()> HoldButtons();
+
+    const std::shared_ptr<bool> canPress = std::make_shared<bool>(true);
+    size_t currentIndex = 0;  // in the list that is shown
+    Mode mode = Mode::AllRuns;
+    int levelIndex = 0;
+};
