@@ -119,6 +119,35 @@ TEST_F(RandomEdits, OfOneObjectAreUndoneStepByStep) {
                              {{KeyReader::KEY_DELETE}}});
 }
 
+TEST_F(RandomEdits, OfLinesAreUndoneStepByStep) {
+    OpenWorkshop(PhysEditor::editMode_Lines);
+    const EdLineList& lines = PhysEditor::GetCurrentLevelLines();
+    const auto toAnyPointOf = [this](const EdLine& line) { MoveTo(line.GetPoint(Draw(line.points.size()))); };
+    const auto select = [&] {
+        if (lines.empty()) return Tap('N');
+        const EdLine& line = *lines[size_t(Draw(lines.size()))];
+        toAnyPointOf(line);
+        LineSelection::currentLineIndex = line.index;
+        LineSelection::currentPointIndex = Draw(line.points.size());
+        LineSelection::addlineActive = true;
+        Tap('C');
+    };
+    ExpectAllUndone(select, {{{control}, true},
+                             {{shift}, true},
+                             {{'N'}, true},
+                             {{'F'}, true},
+                             {{}, true},
+                             {{'A'}},
+                             {{'S'}},
+                             {{'X'}},
+                             {{'K'}},
+                             {{'Q'}},
+                             {{'D'}},
+                             {{'R'}},
+                             {{'V'}},
+                             {{KeyReader::KEY_DELETE}}});
+}
+
 TEST_F(RandomEdits, OfSeveralThingsAreUndoneStepByStep) {
     OpenWorkshop(PhysEditor::editMode_Multi);
     const auto select = [this] {
