@@ -41,6 +41,11 @@ void DrawLaneArrow(Canvas& canvas, int) {
     Shape(canvas, {{0, -40}, {18, -10}, {6, -10}, {6, 40}, {-6, 40}, {-6, -10}, {-18, -10}}, paper, 0, 0.55);
 }
 
+// One dash of a lane's line. It lies along x, the way in which the editor turns a row of them.
+void DrawLaneDash(Canvas& canvas, int) {
+    Shape(canvas, Chamfered({-50, -3, 100, 6}, 1), paper, 0, 0.55);
+}
+
 // It falls upward: its foot is seen ever more from the edge, and its tip moves out.
 void DrawCone(Canvas& canvas, int frame) {
     const double fall = 1.45 * frame / (coneFrames - 1);
@@ -139,6 +144,7 @@ constexpr Clip clips[] = {
     {"parking_bay", 1, DrawBay},
     {"parking_lines", 1, DrawBayLines},
     {"parking_arrow", 1, DrawLaneArrow},
+    {"parking_dash", 1, DrawLaneDash},
     {"parking_cone", coneFrames, DrawCone},
     {"parking_pickup", 1, DrawToken},
     {"parking_blocker", 1, DrawBlocker},
