@@ -82,7 +82,7 @@ int EditMode_Lines::RenderHud(int x, int y) {
         "R: Reverse Line Direction",
         "[ and ]: Move to first / last point of selected line",
         "ScrollPos: " + pair(PhysEditor::scrollX, " ", PhysEditor::scrollY),
-        "CursorPos: " + pair(PhysEditor::mouse.mxs, " ", PhysEditor::mouse.mys),
+        ModeTools::GetCursorText({double(PhysEditor::mouse.mxs), double(PhysEditor::mouse.mys)}),
         "GridCursorPos: " + pair(mx, ",", my) + "   " + pair(mxs, ",", mys),
     };
     return PhysEditor::AddInfoLines(x, y, texts);

@@ -63,12 +63,11 @@ private:
     // LineHitTests.cpp. An index that names nothing counts as no selection.
     static EdLinePtr GetSelectedLine();
     static Point* GetSelectedPoint();
-    static bool IsOnPoint(Point place, Point point);
+    static double GetPointReach();                          // in the world
     static int FindPoint(const EdLine& line, Point place);  // -1 for none
-    static int FindOpenEdge(const EdLine& line, Point place);
-    static void Lines_SelectLine(Point place);   // by an edge
-    static void SelectLineAt(Point place);       // by its area, else by an edge
-    static void Lines_SelectPoint(Point place);  // of any line, which is selected with it
+    static void Lines_SelectLine(Point place);              // by an edge
+    static void SelectLineAt(Point place);                  // by its area, else by an edge
+    static void Lines_SelectPoint(Point place);             // of any line, which is selected with it
     static void CurrentLine_SelectPoint(Point place);
 
     // LineEdits.cpp. None of them takes a snapshot.

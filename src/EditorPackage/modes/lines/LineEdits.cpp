@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EditorLayers.h"
@@ -36,7 +37,7 @@ void EditMode_Lines::InsertPointAfter(int index, Point place) {
 
 void EditMode_Lines::Lines_InsertPointAtMousePos() {
     const EdLinePtr line = GetSelectedLine();
-    const int edge = line ? FindOpenEdge(*line, GetCursor()) : -1;
+    const int edge = line ? PointList::FindEdge(line->points, GetCursor(), false) : -1;
     if (edge != -1) InsertPointAfter(edge, GetCursor());
 }
 
@@ -48,14 +49,13 @@ void EditMode_Lines::Lines_InsertPoint() {
 void EditMode_Lines::Lines_DeletePoint() {
     EdLineList& lines = GetCurrentLevelLines();
     for (const EdLinePtr& line : lines | std::views::reverse) {
-        for (int i = line->GetNumPoints() - 1; i >= 0; --i) {
-            if (!IsOnPoint(GetCursor(), line->GetPoint(i))) continue;
-            line->points.erase(line->points.begin() + i);
-            currentPointIndex = currentLineHoveredPointIndex = -1;
-            if (std::erase_if(lines, [](const EdLinePtr& other) { return other->points.empty(); }) > 0)
-                ForgetSelection();
-            return;
-        }
+        const int index = PointList::FindLastPoint(line->points, GetCursor(), GetPointReach());
+        if (index == -1) continue;
+        line->points.erase(line->points.begin() + index);
+        currentPointIndex = currentLineHoveredPointIndex = -1;
+        if (std::erase_if(lines, [](const EdLinePtr& other) { return other->points.empty(); }) > 0)
+            ForgetSelection();
+        return;
     }
 }
 
