@@ -46,7 +46,7 @@ void InitPosMarker(GameObj& go) {
     go.dobj = GraphicObjects::GetDisplayObjByName("PosMarker");
     go.dobj1 = GraphicObjects::GetDisplayObjByName("turboTimeBar");
     go.frame = 0;
-    go.updateInWalkthrough = true;  // else it would stay where it was made, on the rider
+    go.visible = !Game::doingWalkthrough;  // there is no race to have a place in
     go.updateFunction = [&go] { UpdatePosMarker(go); };
     go.renderFunction = [&go] { RenderPosMarker(go); };
 }
