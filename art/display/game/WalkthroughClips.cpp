@@ -105,8 +105,8 @@ void BuildLevelIcon(DisplayClip& icon) {
 // All stands in the corners, as a race's HUD does.
 void BuildPlayback(DisplayClip& screen) {
     Plates::Draw(screen.graphics, 14, 12, 290, 70, gold);
-    screen.AddField("textTitle", {36, 14, 260, 26}, {&LabelFont(), 21, gold}, "Walkthrough");
-    screen.AddField("textLevelName", {32, 36, 272, 44}, {&LabelFont(), 38, paper});
+    screen.AddField("textTitle", {44, 14, 252, 26}, {&LabelFont(), 21, gold}, "Walkthrough");
+    screen.AddField("textLevelName", {38, 36, 266, 44}, {&LabelFont(), 38, paper});
     AddAnimatedButton(screen, "buttonBack", {700, 472}, {"BACK", 150, 50, Main});
     AddMainLogo(screen, {80, 481});
 }
