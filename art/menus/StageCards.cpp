@@ -20,6 +20,10 @@ std::array<Point, 4> Plate(double inset) {
 }  // namespace
 
 void StageCards::DrawCard(Canvas& canvas, int stage) {
+    DrawCardOf(canvas, stage, Postcards::Draw);
+}
+
+void StageCards::DrawCardOf(Canvas& canvas, int stage, void (*drawPostcard)(Canvas&, int)) {
     canvas.Save();
     canvas.Translate(4, 5);
     Brushes::Shape(canvas, Plate(0), Palette::ink, 2.5);
@@ -33,7 +37,7 @@ void StageCards::DrawCard(Canvas& canvas, int stage) {
     const double scale = (width + height * lean) / Postcards::width;
     canvas.Translate(0, -height / 2 + border + Postcards::above * scale);
     canvas.Scale(scale, scale);
-    Postcards::Draw(canvas, stage);
+    drawPostcard(canvas, stage);
     canvas.Restore();
     canvas.Rect(-width, height / 2 - border - strip, width * 2, strip);
     canvas.SetColour(Palette::ink, 0.74);  // without a word on it, it is still a part of the picture

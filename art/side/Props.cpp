@@ -18,6 +18,21 @@ void Props::At(Canvas& canvas, Point place, double turn, double scale, const std
     canvas.Restore();
 }
 
+void Props::Tinted(Canvas& canvas, const Canvas& figure, uint32_t colour, double share, double alpha) {
+    const Rectangle inked = figure.Bounds();
+    canvas.Save();
+    canvas.Rect(inked.x, inked.y, inked.width, inked.height);
+    canvas.Clip();  // without it, the blend gives the drawing no bounds
+    canvas.PushGroup();
+    canvas.Append(figure);
+    canvas.Save();
+    canvas.SetBlend(Canvas::Blend::Atop);
+    Figures::Box(canvas, inked.x, inked.y, inked.width, inked.height, colour, 0, share);
+    canvas.Restore();
+    canvas.PopGroup(alpha);
+    canvas.Restore();
+}
+
 void Props::Solid(Canvas& canvas, const Points& outline, Tones tones, double depth, double ink) {
     Shape(canvas, outline, tones.dark, ink);
     Strokes::Inside(canvas, outline, [&] {

@@ -20,6 +20,9 @@ constexpr Tones wood{0xe8a552, 0xb96a35}, oldWood{0xa8633a, 0x74402f}, metal{0xc
 // Draws with the origin moved, then turned and scaled.
 void At(Canvas& canvas, Point place, double turn, double scale, const std::function<void()>& draw);
 
+// Lays a drawing down with a `share` of one colour mixed into all of its own.
+void Tinted(Canvas& canvas, const Canvas& figure, uint32_t colour, double share, double alpha = 1);
+
 // Inked, with the shadow along the lower right: `depth` wide.
 void Solid(Canvas& canvas, const Strokes::Points& outline, Tones tones, double depth = 3, double ink = line);
 void Block(Canvas& canvas, double x, double y, double width, double height, Tones tones, double depth = 3);

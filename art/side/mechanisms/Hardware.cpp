@@ -4,6 +4,8 @@
 
 #include "core/PointMath.h"
 
+#include "art/side/Props.h"
+
 using Brushes::Disc, Brushes::Shape, Figures::Box, Strokes::Points;
 
 namespace {
@@ -80,16 +82,5 @@ void Hardware::Slice(Canvas& canvas, Point centre, double radius, double from, d
 void Hardware::Silhouette(Canvas& canvas, const std::function<void(Canvas&)>& draw) {
     Canvas figure;
     draw(figure);
-    const Rectangle inked = figure.Bounds();
-    canvas.Save();
-    canvas.Rect(inked.x, inked.y, inked.width, inked.height);
-    canvas.Clip();  // without it, the blend gives the drawing no bounds
-    canvas.PushGroup();
-    canvas.Append(figure);
-    canvas.Save();
-    canvas.SetBlend(Canvas::Blend::Atop);
-    Box(canvas, inked.x, inked.y, inked.width, inked.height, Palette::ink);
-    canvas.Restore();
-    canvas.PopGroup(0.4);
-    canvas.Restore();
+    Props::Tinted(canvas, figure, Palette::ink, 1, 0.4);
 }

@@ -1,19 +1,11 @@
-// The road game's cars, trees and houses, as they stand beside a side-view track.
+// The road game's cars and clouds as a side-view track shows them, and a ball to kick about.
 #include <algorithm>
 #include <cmath>
 
 #include "art/Clip.h"
 #include "art/bikes/Dyes.h"
 #include "art/bikes/Posterizer.h"
-#include "art/places/Animals.h"
-#include "art/places/CanyonNature.h"
-#include "art/places/CityStreet.h"
 #include "art/places/Clouds.h"
-#include "art/places/CoastNature.h"
-#include "art/places/ForestNature.h"
-#include "art/places/MeadowFarm.h"
-#include "art/places/MeadowNature.h"
-#include "art/places/SnowNature.h"
 #include "art/side/Props.h"
 #include "art/traffic/Vehicles.h"
 
@@ -58,16 +50,11 @@ void DrawCar(Canvas& canvas, int frame) {
                {.paint = paint, .grain = 0.2, .line = 1.3});
 }
 
-// A picture of the roadside, brought to a height.
-template <Picture draw, int height>
-void Standing(Canvas& canvas, int) {
-    Canvas picture;
-    draw(picture);
-    At(canvas, {}, 0, height / -picture.Bounds().y, [&] { canvas.Append(picture); });
-}
-
 void DrawCloud(Canvas& canvas, int frame) {
-    At(canvas, {}, 0, 0.6, [&] { Clouds::Pictures()[size_t(frame)](canvas); });
+    constexpr int balloon = 3;
+    Canvas picture;
+    Clouds::Pictures()[size_t(frame)](picture);
+    At(canvas, {}, 0, 0.6, [&] { Tinted(canvas, picture, 0xf8fcff, frame == balloon ? 0.25 : 0.7); });
 }
 
 // The pattern comes round after a third of a turn.
@@ -91,26 +78,6 @@ constexpr Clip clips[] = {
     {"scenerycar4", 2, DrawCar<Vehicles::Car, 0x7ed348>},
     {"side_cloud", 4, DrawCloud},
     {"beach_ball", ballFrames, DrawBeachBall},
-    {"deco_linden", 1, Standing<MeadowNature::DrawLinden, 220>},
-    {"deco_poplar", 1, Standing<MeadowNature::DrawPoplar, 240>},
-    {"deco_bush", 1, Standing<MeadowNature::DrawBush, 50>},
-    {"deco_flowers", 1, Standing<MeadowNature::DrawFlowers, 36>},
-    {"deco_fence", 1, Standing<MeadowFarm::DrawFence, 48>},
-    {"deco_cow", 1, Standing<Animals::Cow, 76>},
-    {"deco_windmill", 1, Standing<Step<MeadowFarm::DrawWindmill, 0>, 330>},
-    {"deco_saguaro", 1, Standing<CanyonNature::DrawSaguaro, 170>},
-    {"deco_agave", 1, Standing<CanyonNature::DrawAgave, 50>},
-    {"deco_hoodoos", 1, Standing<CanyonNature::DrawHoodoos, 200>},
-    {"deco_palm", 1, Standing<CoastNature::DrawTallPalm, 240>},
-    {"deco_oleander", 1, Standing<CoastNature::DrawOleander, 64>},
-    {"deco_maple", 1, Standing<ForestNature::DrawMaple, 220>},
-    {"deco_cedar", 1, Standing<ForestNature::DrawCedar, 260>},
-    {"deco_fern", 1, Standing<ForestNature::DrawFern, 44>},
-    {"deco_snowfir", 1, Standing<SnowNature::DrawFir, 220>},
-    {"deco_iceblocks", 1, Standing<SnowNature::DrawIceBlocks, 70>},
-    {"deco_lamp", 1, Standing<CityStreet::DrawLamp, 210>},
-    {"deco_noodlecart", 1, Standing<CityStreet::DrawNoodleCart, 120>},
-    {"deco_neon", 1, Standing<CityStreet::DrawFlamingoSign, 200>},
 };
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "art/Dice.h"
 #include "art/Figures.h"
 #include "art/places/Horizon.h"
+#include "art/places/Landmarks.h"
 #include "art/side/terrain/Lands.h"
 
 using Backdrops::size;
@@ -13,26 +14,35 @@ namespace {
 
 // What a high jump sees.
 void DrawUpperSky(Canvas& canvas, const Place& place) {
+    constexpr double deepFrom = -560, fade = 96;
+    const uint32_t deep = Mix(place.sky[0], 0x2a2a9a, 0.3);
+    Box(canvas, 0, -Backdrops::horizon, size, Backdrops::horizon + deepFrom, deep);
+    Brushes::Halftone(canvas, {0, deepFrom - fade, size, fade}, place.sky[0],
+                      {.pitch = 16, .start = 0.1, .end = 1.1});
     Horizon::Clouds(canvas, place,
-                    {{260, -560, 300, 11},
+                    {{520, -390, 260, 17},
+                     {1700, -370, 280, 19},
+                     {260, -560, 300, 11},
                      {820, -640, 240, 12},
-                     {1380, -540, 280, 13},
+                     {1380, -570, 280, 13},
                      {1840, -700, 320, 14},
                      {520, -860, 340, 15},
                      {1240, -920, 260, 16}});
+    for (const Point flock : {Point{180, -400}, {1040, -450}, {1560, -660}})
+        Landmarks::Birds(canvas, flock, 1, 5, place.cloud);
 }
 
-// What a gap in the ground shows: ridge before ridge, down into the valley.
+// Ridge before ridge, down into the valley. They hide the plain, which has the colour of a track's cover.
 void DrawValley(Canvas& canvas, const Land& land) {
     const Place& place = land.stage.place;
     const bool wooded = land.top == Land::Top::Grass || land.top == Land::Top::Snow;
-    for (int row = 0; row < 6; ++row) {
-        const uint32_t colour = Mix(Mix(place.near, place.haze, 0.25), place.nearShade, row / 5.0);
-        const Horizon::Ridge ridge{10, 56, 7 - row % 3, 30 + row};
+    for (int row = 0; row < 8; ++row) {
+        const uint32_t colour = Mix(place.near, Mix(place.nearShade, Palette::ink, 0.2), (row + 1) / 8.0);
+        const Horizon::Ridge ridge{8, 26 + row * 5.0, 7 - row % 3, 30 + row};
         canvas.Save();
-        canvas.Translate(0, 80 + row * 84);
+        canvas.Translate(0, 22 + row * (34 + row * 6));
         if (wooded)
-            Horizon::Grove(canvas, Mix(colour, place.nearShade, 0.5), ridge, 20 + row * 3, 0.5, row, true);
+            Horizon::Grove(canvas, Mix(colour, place.haze, 0.16), ridge, 14 + row * 4, 0.5, row, true);
         Horizon::Hills(canvas, colour, ridge);
         Box(canvas, 0, -1, size, size, colour);
         canvas.Restore();
@@ -47,7 +57,7 @@ void DrawLand(Canvas& canvas, const Land& land) {
     DrawUpperSky(canvas, place);
     DrawValley(canvas, land);
     // A veil of haze keeps it all behind what can be touched.
-    Box(canvas, 0, -Backdrops::horizon, size, size, place.sky[2], 0, 0.16);
+    Box(canvas, 0, -Backdrops::horizon, size, size, place.sky[2], 0, 0.22);
 }
 
 void DrawDrain(Canvas& canvas, Point at, uint32_t dark, uint32_t light) {

@@ -99,12 +99,12 @@ void DrawWater(Canvas& canvas) {
 }
 
 void DrawMud(Canvas& canvas) {
-    Box(canvas, 0, 0, size, size, 0x4a2a24);
-    Bands(canvas, 4, 0.4, 16, 0x361c20);
+    Box(canvas, 0, 0, size, size, 0x9a6a2c);
+    Bands(canvas, 4, 0.4, 16, 0x7c4f24);
     Scatter(canvas, 4, 4, [&](Dice& dice) {
         const double radius = dice.Between(10, 22);
-        Brushes::Disc(canvas, 0, 0, radius, 0x7a4a30);
-        Brushes::Disc(canvas, -radius / 3, -radius / 3, radius / 3, 0xc08a58);
+        Brushes::Disc(canvas, 0, 0, radius, 0xbf8c3c);
+        Brushes::Disc(canvas, -radius / 3, -radius / 3, radius / 3, 0xf0cf84);
     });
 }
 

@@ -68,7 +68,8 @@ void Ground::DrawStrip(Canvas& canvas, int frame) {
     canvas.Clip();
     Box(canvas, 0, 0, width, height, ink, 0, 0.005);  // too faint to see: it gives the picture its size
     if (land.top == Land::Top::Grass) DrawTufts(canvas, land);
-    DrawCover(canvas, land.top, ink, 1, 6, 0.3);
+    // The fill begins where the strip ends: down to there the soil lies in the cover's shadow.
+    Box(canvas, 0, surface, width, height - surface, Palette::Mix(land.soilShade, ink, 0.3));
     DrawCover(canvas, land.top, ink, 1, 2);
     DrawCover(canvas, land.top, land.topShade, 1, 0);
     if (land.top == Land::Top::Kerb)
