@@ -29,13 +29,6 @@ public:
     void AfterUndo() override;
 
 private:
-    // The line as it was when a scale or a turn began, and the place of that press.
-    struct Grip {
-        EdLinePtr line;
-        EdLine::Points positions;
-        Point centre;
-    };
-
     void AddMenus();
     Point GetCursor() const { return {double(mxs), double(mys)}; }
 
@@ -53,12 +46,11 @@ private:
     void DrawFreeHand();
     void DragPoint();
     void DragLine();
-    void Lines_StartScale() { scaleGrip = TakeGrip(); }
-    void Lines_StartRotate() { rotateGrip = TakeGrip(); }
+    void Lines_StartScale();
+    void Lines_StartRotate();
     void Lines_Scale();
     void Lines_Rotate();
-    Grip TakeGrip() const;
-    static bool HoldsSelectedLine(const Grip& grip);
+    bool IsGripped(const EdLine::Points& positions) const;
 
     // LineHitTests.cpp. An index that names nothing counts as no selection.
     static EdLinePtr GetSelectedLine();
@@ -112,7 +104,11 @@ private:
 
     UndoGesture drag;
     std::optional<Point> dragPoint;  // where the drag of a line was at its last step
-    Grip scaleGrip, rotateGrip;
+
+    // The line on which a scale or a turn began, its points as they were, and the place of that press.
+    EdLinePtr grippedLine;
+    EdLine::Points scalePositions, rotatePositions;
+    double scaleCentreX = 0, scaleCentreY = 0, rotateCentreX = 0, rotateCentreY = 0;
 
     std::string genAlongLine_ObjectName = "scenery_marking_line";
     double genAlongLine_Spacing = 200;

@@ -74,7 +74,9 @@ void EditMode_Lines::UpdateHover() {
 void EditMode_Lines::EndDrag() {
     drag.End();
     dragPoint.reset();
-    scaleGrip = rotateGrip = {};
+    grippedLine = nullptr;
+    scalePositions.clear();
+    rotatePositions.clear();
 }
 
 void EditMode_Lines::StartLine() {
@@ -109,27 +111,37 @@ void EditMode_Lines::DragLine() {
     dragPoint = GetCursor();
 }
 
-EditMode_Lines::Grip EditMode_Lines::TakeGrip() const {
-    const EdLinePtr line = GetSelectedLine();
-    return {line, line->points, GetCursor()};
+void EditMode_Lines::Lines_StartScale() {
+    grippedLine = GetSelectedLine();
+    scalePositions = grippedLine->points;
+    scaleCentreX = mxs;
+    scaleCentreY = mys;
+}
+
+void EditMode_Lines::Lines_StartRotate() {
+    grippedLine = GetSelectedLine();
+    rotatePositions = grippedLine->points;
+    rotateCentreX = mxs;
+    rotateCentreY = mys;
 }
 
 // Keys go on working during a drag: they may have selected another line, or added a point.
-bool EditMode_Lines::HoldsSelectedLine(const Grip& grip) {
-    return grip.line && grip.line == GetSelectedLine() && grip.line->points.size() == grip.positions.size();
+bool EditMode_Lines::IsGripped(const EdLine::Points& positions) const {
+    return grippedLine && grippedLine == GetSelectedLine() && grippedLine->points.size() == positions.size();
 }
 
 void EditMode_Lines::Lines_Scale() {
-    if (!HoldsSelectedLine(scaleGrip)) return;
-    const auto& [line, positions, centre] = scaleGrip;
+    if (!IsGripped(scalePositions)) return;
+    const Point centre{scaleCentreX, scaleCentreY};
     const double factor = 1 + (mxs - centre.x) * growthPerUnit;
-    for (size_t i = 0; i < positions.size(); ++i) line->points[i] = centre + (positions[i] - centre) * factor;
+    grippedLine->points = scalePositions;
+    for (Point& point : grippedLine->points) point = centre + (point - centre) * factor;
 }
 
 void EditMode_Lines::Lines_Rotate() {
-    if (!HoldsSelectedLine(rotateGrip)) return;
-    const auto& [line, positions, centre] = rotateGrip;
+    if (!IsGripped(rotatePositions)) return;
+    const Point centre{rotateCentreX, rotateCentreY};
     const double angle = (mxs - centre.x) * turnPerUnit;
-    for (size_t i = 0; i < positions.size(); ++i)
-        line->points[i] = centre + Rotated(positions[i] - centre, angle);
+    grippedLine->points = rotatePositions;
+    for (Point& point : grippedLine->points) point = centre + Rotated(point - centre, angle);
 }
