@@ -2,11 +2,13 @@
 
 #include <filesystem>
 #include <map>
+#include <stdexcept>
 
 #include "core/Config.h"
 #include "core/Utils.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
+#include "core/rules/DataRules.h"
 
 namespace {
 
@@ -24,9 +26,22 @@ std::string_view DataFiles::GetText(std::string_view name) {
 }
 
 XmlDocument DataFiles::GetXML(std::string_view name) {
-    XmlDocument document(GetText(name));
-    if (!document.Problem().empty()) Utils::traceerror(name, ": ", document.Problem());
-    return document;
+    return DataRules::Read(name, GetText(name));
+}
+
+void DataFiles::NeedAll() {
+    for (const EmbeddedFile& file : EmbeddedData()) {
+        const auto faults = DataRules::FindMissing(file.name, XmlDocument(GetText(file.name)));
+        if (!faults.empty()) throw std::runtime_error(faults.front().Describe(file.name));
+    }
+}
+
+std::optional<XmlDocument> DataFiles::ReadAgain(std::string_view name) {
+    const std::string path = GetPath(name), text = Files::Read(path).value_or("");
+    const auto faults = DataRules::FindMissing(name, XmlDocument(text));
+    if (faults.empty()) return DataRules::Read(name, text);
+    Utils::traceerror(faults.front().Describe(path), "; all stays as it is");
+    return std::nullopt;
 }
 
 void DataFiles::Replace(const std::string& name, std::string text) {

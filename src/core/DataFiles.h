@@ -1,6 +1,7 @@
 // The texts of the data sets that are built into the game, by their file names in data/, such as
 // "VarsData.xml". In the side-view game a set in data/2d/ takes the place of the one of its name.
 #pragma once
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -11,8 +12,15 @@ public:
     // Empty, with a debug message, when there is no such set.
     static std::string_view GetText(std::string_view name);
 
-    // The same as a document. Debug messages tell what is wrong with it.
+    // The same as a document. Its numbers are within their ranges: see core/rules/.
     static XmlDocument GetXML(std::string_view name);
+
+    // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is required.
+    static void NeedAll();
+
+    // A set as it now stands in the project's data folder. None, with a debug message, if no game could start
+    // with it.
+    static std::optional<XmlDocument> ReadAgain(std::string_view name);
 
     // Puts other text in the place of a set, to try it out without building. Call before start-up.
     static void Replace(const std::string& name, std::string text);

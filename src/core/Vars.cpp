@@ -6,8 +6,8 @@
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
-#include "platform/Files.h"
 #include "platform/Xml.h"
+#include "core/rules/DataRules.h"
 
 namespace {
 
@@ -20,16 +20,14 @@ Var MakeVar(const std::string& name, const std::string& type, const std::string&
     return {name, type, value, TextToInt(value), TextToNumber(value), !value.empty(), Utils::Split(value)};
 }
 
-void Decode(std::string_view text) {
-    const XmlDocument document(text);
-    if (!document.Problem().empty()) return Utils::traceerror(fileName, ": ", document.Problem());
+void Decode(const XmlDocument& document) {
     variables.clear();
     for (const XmlElement& element : document.Root().Children("variable")) {
         const std::string name = XmlHelper::GetAttrString(element.Attribute("name"));
         variables[name] = MakeVar(name, XmlHelper::GetAttrString(element.Attribute("type")),
                                   XmlHelper::GetAttrString(element.Attribute("value")));
     }
-    for (const auto& [name, value] : overrides) variables[name] = MakeVar(name, "", value);
+    for (const auto& [name, value] : overrides) variables[name] = MakeVar(name, "", DataRules::LimitVariable(name, value));
 }
 
 // The variable, or an empty one when there is none of the name.
@@ -43,7 +41,7 @@ const Var& Find(std::string_view name) {
 }  // namespace
 
 void Vars::InitOnce(const std::function<void()>& callback) {
-    Decode(DataFiles::GetText(fileName));
+    Decode(DataFiles::GetXML(fileName));
     if (Config::load_vars_data)
         ReloadXML(callback);
     else
@@ -52,11 +50,7 @@ void Vars::InitOnce(const std::function<void()>& callback) {
 
 void Vars::ReloadXML(const std::function<void()>& callback) {
     if (!Config::load_vars_data) return;
-    const std::string path = DataFiles::GetPath(fileName);
-    if (const auto text = Files::Read(path))
-        Decode(*text);
-    else
-        Utils::traceerror("can't read ", path, ": the tuning variables stay as they are");
+    if (const auto document = DataFiles::ReadAgain(fileName)) Decode(*document);
     callback();
 }
 

@@ -1,7 +1,7 @@
 // The named numbers that tune the game: data/VarsData.xml. They are read by exact name, letter case included.
 //
-// A name that the file lacks reads as 0 or an empty text, with a debug message; the data check finds it when
-// the game is built. Where a name stands twice, the later one counts.
+// A name that the file lacks reads as 0 or an empty text, with a debug message; a game doesn't start without
+// those in core/rules/TuningRanges.cpp. Where a name stands twice, the later one counts.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -36,6 +36,6 @@ public:
     static const Var* GetVar(std::string_view name);                   // none when there is no such variable
     static void TraceAll();
 
-    // Gives a variable another value, whatever the file says. Call before start-up.
+    // Gives a variable another value within its range, whatever the file says. Call before start-up.
     static void Override(const std::string& name, const std::string& value);
 };

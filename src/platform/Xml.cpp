@@ -54,6 +54,11 @@ XmlElement XmlDocument::Root() const {
     return XmlElement(document->RootElement());
 }
 
+void XmlDocument::SetAttribute(const XmlElement& element, const std::string& name, const std::string& value) {
+    // Handles only read; the document owns the element.
+    if (element) const_cast<tinyxml2::XMLElement*>(element.element)->SetAttribute(name.c_str(), value.c_str());
+}
+
 std::string XmlDocument::Problem() const {
     return document->Error() ? document->ErrorStr() : "";
 }

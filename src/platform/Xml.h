@@ -33,6 +33,7 @@ public:
     XmlElement FirstChild(const char* name = nullptr) const;
 
 private:
+    friend class XmlDocument;
     const tinyxml2::XMLElement* element = nullptr;
 };
 
@@ -45,6 +46,9 @@ public:
     XmlDocument& operator=(XmlDocument&&) noexcept;
 
     XmlElement Root() const;
+
+    // Changes one of its own elements. What was read of that attribute before is no longer valid.
+    void SetAttribute(const XmlElement& element, const std::string& name, const std::string& value);
 
     // What is wrong with the text and in which line; empty and 0 when nothing is.
     std::string Problem() const;

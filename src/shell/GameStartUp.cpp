@@ -1,5 +1,3 @@
-#include <stdexcept>
-
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
@@ -53,15 +51,6 @@ void StartWithGpu() {
     Game::InitGame();
 }
 
-// A game without levels could do nothing but save over the player's progress.
-void LoadLevels() {
-    Levels::LoadAll();
-    if (!Levels::list.empty()) return;
-    const XmlDocument& data = ExternalData::levelsXml;
-    if (data.Problem().empty()) throw std::runtime_error("Levels_Data.xml has no level");
-    throw std::runtime_error("Levels_Data.xml:" + std::to_string(data.ProblemLine()) + ": " + data.Problem());
-}
-
 // The first definition of a parameter's name stays, so the order of those that define some decides.
 constexpr StartUpStep controllerSteps[] = {
     {"Vars", [] { Vars::InitOnce([] {}); }},
@@ -93,7 +82,7 @@ constexpr StartUpStep controllerSteps[] = {
 };
 
 constexpr StartUpStep gameSteps[] = {
-    {"Levels", LoadLevels},
+    {"Levels", Levels::LoadAll},
     {"Missions", Missions::InitOnce},
     {"WalkthroughRecordings", WalkthroughRecordings::InitOnce},
     {"Achievements", Achievements::InitOnce},

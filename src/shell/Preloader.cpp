@@ -10,6 +10,7 @@
 #include "platform/display/Display.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
+#include "core/DataFiles.h"
 
 namespace {
 
@@ -25,6 +26,7 @@ void AdHolderInitOnceCB() {
 }  // namespace
 
 void Preloader::Start() {
+    DataFiles::NeedAll();
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;

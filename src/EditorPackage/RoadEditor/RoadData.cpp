@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <map>
 
-#include "EditorPackage/RoadEditor/Road.h"
 #include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -185,7 +184,7 @@ void RoadData::UpdateVars() {
     billboardFadeRangeZ = whole("road_billboard_fade_range");
     realZStep = whole("road_realzstep");
     fov = Vars::GetVarAsNumber("road_fov");
-    numSegsToRender = std::clamp(whole("road_num_segments"), 4, Road::longestLap);
+    numSegsToRender = whole("road_num_segments");
 }
 
 const RoadPhysicalSurface* RoadData::GetRoadPhysicalSurfaceByName(std::string_view name) {

@@ -10,6 +10,7 @@
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "EditorPackage/widgets/Menu/ButtonMenu.h"
 #include "core/Utils.h"
+#include "core/rules/Ranges.h"
 
 namespace {
 
@@ -105,7 +106,7 @@ void TakeSettings(Settings& settings, const EdModalDialogResult& result) {
     const Settings typed{result.resultNumber, result.resultNumber1, result.resultNumber2,
                          result.resultNumber3};
     for (size_t i = 0; i < typed.size(); ++i)
-        if (std::isfinite(typed[i])) settings[i] = typed[i];
+        if (std::isfinite(typed[i])) settings[i] = std::clamp(typed[i], -Ranges::largest, Ranges::largest);
 }
 
 void Ask(Randomiser& randomiser, Ed_RoadColumn& column, AreaMarkers area, std::function<void()> applied) {

@@ -6,6 +6,7 @@
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "core/rules/DataRules.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ std::string SaveGlobals() {
 
 // Components may stand behind those that use them: they are found when all are read.
 void UIX::Load(std::string_view layout) {
-    const XmlDocument document(layout);
+    const XmlDocument document = DataRules::Read("UIXLayout.xml", layout);
     if (!document.Problem().empty()) Utils::traceerror("UIXLayout.xml: ", document.Problem());
     const XmlElement root = document.Root();
     LoadGlobals(root);

@@ -2,6 +2,7 @@
 #include "core/Config.h"
 #include "core/Utils.h"
 #include "programs/check_data/Checks.h"
+#include "core/rules/Ranges.h"
 
 void CheckObjectParams(const DataSet& data) {
     const DataSet::Names types{"number",   "int",     "angle",      "bool",         "text",
@@ -11,7 +12,9 @@ void CheckObjectParams(const DataSet& data) {
     for (const XmlElement& row : data.Rows("objparam")) {
         data.NeedOneOf(row, "type", types, "type");
         const std::string type = data.NeedText(row, "type");
-        if (type == "number" || type == "int" || type == "angle") data.NeedNumber(row, "def");
+        const bool isNumber = type == "number" || type == "int" || type == "angle";
+        if (isNumber && !Ranges::Find(Ranges::OfSettings(), data.NeedText(row, "name")))
+            data.Complain(row, "it needs a range in core/rules/DataRanges.cpp");
         if (type == "bool") data.NeedOneOf(row, "def", {"true", "false"}, "truth value");
         if (type != "list") continue;
         const auto values = Utils::Split(data.NeedText(row, "values"));
@@ -26,15 +29,14 @@ void CheckMaterials(const DataSet& data) {
 }
 
 void CheckGameLayers(const DataSet& data) {
-    if (!data.NeedNames("gamelayer").contains("Centre"))
-        data.Complain("\"Centre\" is missing: new lines begin there");
+    data.NeedNames("gamelayer");
     for (const XmlElement& row : data.Rows("gamelayer")) data.NeedNumber(row, "zpos");
 }
 
 void CheckPolyMaterials(const DataSet& data) {
     const DataSet::Names materials = DataSet("Materials_Data.xml").GetNames("material");
     const DataSet::Names layers = DataSet("GameLayers_Data.xml").GetNames("gamelayer");
-    if (data.NeedNames("polymat").empty()) data.Complain("new lines need a material");
+    data.NeedNames("polymat");
     for (const XmlElement& row : data.Rows("polymat")) {
         data.NeedOneOf(row, "material", materials, "material");
         data.NeedOneOf(row, "gamelayer", layers, "game layer");
@@ -44,9 +46,6 @@ void CheckPolyMaterials(const DataSet& data) {
 
 void CheckVehicles(const DataSet& data) {
     data.NeedNames("bikedef");
-    for (const XmlElement& row : data.Rows("bikedef"))
-        for (const auto& [name, value] : row.Attributes())
-            if (name != "name" && name != "displayName") data.NeedNumber(row, std::string(name).c_str());
     if (Config::isRoadGame) return;
 
     const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");

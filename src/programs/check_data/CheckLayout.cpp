@@ -31,11 +31,11 @@ const UIX_Instance* Find(const UIX_Instance::List& nodes, std::string_view name)
 void NeedNode(const DataSet& data, const UIX_PageDef& page, const std::string& name,
               std::string_view children) {
     const UIX_Instance* node = Find(page.instances, name);
-    if (!node) return data.Complain(page.name + " has no " + name);
+    if (!node) return data.Warn(page.name + " has no " + name);
     if (children.empty() || !node->component) return;
     for (const std::string& child : Utils::Split(children, ' '))
         if (!Find(node->component->instances, child))
-            data.Complain(page.name + " has no " + name + "." + child);
+            data.Warn(page.name + " has no " + name + "." + child);
 }
 
 }  // namespace

@@ -42,8 +42,6 @@ void CheckHeights(const DataSet& data, const XmlElement& block, const std::strin
     const std::vector<std::string> numbers = Utils::Split(heights, '+');
     if (numbers.size() % 3 != 0 || numbers.size() < 3 * fewestHeightPoints)
         data.Complain(block, "the heights must be at least 4 points of 3 numbers");
-    for (const std::string& number : numbers)
-        if (std::isnan(TextToNumber(number))) data.Complain(block, "\"" + number + "\" is no number");
 }
 
 void CheckSetting(const DataSet& data, const XmlElement& block, const std::string& name,
@@ -56,8 +54,6 @@ void CheckSetting(const DataSet& data, const XmlElement& block, const std::strin
     const bool meansNone = name == "ai_group" && value.empty();
     if (isChoice && !isAllowed && !meansNone)
         data.Complain(block, "there is no " + name + " \"" + value + "\"");
-    if (definition->type == "number" && (value.empty() || std::isnan(TextToNumber(value))))
-        data.Complain(block, name + "=\"" + value + "\" is no number");
     if (name == "splineheight_data") CheckHeights(data, block, value);
     if (name.starts_with("level_time_") && TextToNumber(value) <= 0)
         data.Warn(block, name + " must be above 0");

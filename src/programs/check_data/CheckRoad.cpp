@@ -18,7 +18,6 @@ void CheckVehicleType(const DataSet& data, const XmlElement& row) {
 
 void CheckTraffic(const DataSet& data) {
     const DataSet::Names types = data.NeedNames("aicar");
-    if (!types.contains("bike")) data.Complain("the start grid needs an aicar \"bike\"");
     for (const XmlElement& row : data.Rows("aicar")) CheckVehicleType(data, row);
     data.NeedNames("aicargroup");
     for (const XmlElement& group : data.Rows("aicargroup")) {

@@ -24,7 +24,7 @@ void CheckShape(const DataSet& data, const XmlElement& shape, const DataSet::Nam
     if (const std::string material = GetText(shape, "material"); !materials.contains(material))
         data.Warn(shape, "there is no material \"" + material + "\"");
     if (GetText(shape, "type") == "circle") {
-        if (data.NeedNumber(shape, "radius") <= 0) data.Complain(shape, "it needs a radius");
+        data.NeedNumber(shape, "radius");
         return;
     }
     const Outline::Points outline = Utils::PointArrayFromString(GetText(shape, "vertices"));

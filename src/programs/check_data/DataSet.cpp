@@ -7,12 +7,22 @@
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
 #include "platform/Files.h"
+#include "core/rules/DataRules.h"
 
-DataSet::DataSet(const std::string& name) : path(DataFiles::GetPath(name, folder)) {
+DataSet::DataSet(const std::string& name) : fileName(name), path(DataFiles::GetPath(name, folder)) {
     const auto text = Files::Read(path);
     if (!text) Complain(path, 1, "the file can't be read");
     document = XmlDocument(text.value_or("<data/>"));
-    if (!document.Problem().empty()) Complain(path, document.ProblemLine(), document.Problem());
+}
+
+void DataSet::ApplyRules(bool isSavedByEditor) {
+    for (const DataFault& fault : DataRules::FindMissing(fileName, document)) Complain(path, fault.line, fault.what);
+    for (const DataFault& fault : DataRules::Limit(document)) {
+        if (isSavedByEditor)
+            Warn(fault.line, fault.what);
+        else
+            Complain(path, fault.line, fault.what);
+    }
 }
 
 DataSet::Names DataSet::GetNames(const char* element) const {
@@ -66,6 +76,6 @@ void DataSet::Complain(const std::string& file, int line, const std::string& wha
     ++complaints;
 }
 
-void DataSet::Warn(const XmlElement& where, const std::string& what) const {
-    std::cerr << path << ":" << where.Line() << ": warning: " << what << '\n';
+void DataSet::Warn(int line, const std::string& what) const {
+    std::cerr << path << ":" << line << ": warning: " << what << '\n';
 }

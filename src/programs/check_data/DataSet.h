@@ -12,8 +12,13 @@ class DataSet {
 public:
     using Names = std::set<std::string, std::less<>>;
 
-    // Complains when there is no such file or when it is no XML.
+    // Complains when there is no such file.
     explicit DataSet(const std::string& name);
+
+    // The rules of core/rules/, by which the game reads it. Afterwards its numbers are within their ranges.
+    void ApplyRules(bool isSavedByEditor);
+
+    bool IsWhole() const { return document.Problem().empty() && document.Root(); }
 
     // Where the data files lie.
     inline static std::string folder;
@@ -46,9 +51,12 @@ public:
     inline static int complaints = 0;
 
     // About what the editor can save and the game can play, but nobody would ship. The build goes on.
-    void Warn(const XmlElement& where, const std::string& what) const;
+    void Warn(const XmlElement& where, const std::string& what) const { Warn(where.Line(), what); }
+    void Warn(const std::string& what) const { Warn(document.Root(), what); }
 
 private:
-    std::string path;
+    void Warn(int line, const std::string& what) const;
+
+    std::string fileName, path;
     XmlDocument document;
 };

@@ -2,6 +2,7 @@
 //
 //     check_data DATA_FOLDER SOURCE_FOLDER     the road game's data, and the names that the code uses
 //     check_data DATA_FOLDER --2d              the side-view game's data
+#include <algorithm>
 #include <iostream>
 #include <vector>
 
@@ -13,27 +14,25 @@ namespace {
 
 struct Check {
     const char* file;
-    void (*run)(const DataSet& data);
+    std::vector<void (*)(const DataSet& data)> steps;  // beyond the rules by which the game reads it
+    bool isSavedByEditor = false;
 };
 
-void CheckNothingMore(const DataSet&) {}  // than that it is XML
-
-constexpr Check checks[] = {
-    {"VarsData.xml", CheckVars},
-    {"ObjectParams_Data.xml", CheckObjectParams},
-    {"Materials_Data.xml", CheckMaterials},
-    {"GameLayers_Data.xml", CheckGameLayers},
-    {"PolyMaterials_Data.xml", CheckPolyMaterials},
-    {"Vehicle_Data.xml", CheckVehicles},
-    {"Objects_Data.xml", CheckObjects},
-    {"Objects_Data.xml", CheckBodies},
-    {"Road_Data.xml", CheckRoad},
-    {"UIXLayout.xml", CheckLayout},
-    {"Levels_Data.xml", CheckLevels},
-    {"Levels_Data.xml", CheckPolygonsAndJoints},
-    {"Services.xml", CheckServices},
-    {"Achievements_Data.xml", CheckAchievements},
-    {"Templates_Data.xml", CheckNothingMore},
+const Check checks[] = {
+    {"VarsData.xml", {CheckVars}},
+    {"ObjectParams_Data.xml", {CheckObjectParams}},
+    {"Materials_Data.xml", {CheckMaterials}},
+    {"GameLayers_Data.xml", {CheckGameLayers}},
+    {"PolyMaterials_Data.xml", {CheckPolyMaterials}},
+    {"Vehicle_Data.xml", {CheckVehicles}, true},
+    {"Objects_Data.xml", {CheckObjects, CheckBodies}, true},
+    {"Road_Data.xml", {CheckRoad}},
+    {"UIXLayout.xml", {CheckLayout}, true},
+    {"Levels_Data.xml", {CheckLevels, CheckPolygonsAndJoints}, true},
+    {"Templates_Data.xml", {}, true},
+    {"Services.xml", {CheckServices}},
+    {"Achievements_Data.xml", {CheckAchievements}},
+    {"Texts.xml", {}},
 };
 
 }  // namespace
@@ -49,10 +48,12 @@ int main(int count, char** arguments) {
         Library::UseSideView();
     }
     std::vector<DataSet> sets;
-    for (const Check& check : checks) sets.emplace_back(check.file);
-    if (DataSet::complaints) return 1;  // one broken file would make all that refer to it look wrong
+    for (const Check& check : checks) sets.emplace_back(check.file).ApplyRules(check.isSavedByEditor);
+    // One broken file would make all that refer to it look wrong.
+    if (!std::ranges::all_of(sets, &DataSet::IsWhole)) return 1;
 
-    for (size_t i = 0; i < sets.size(); ++i) checks[i].run(sets[i]);
+    for (size_t i = 0; i < sets.size(); ++i)
+        for (const auto step : checks[i].steps) step(sets[i]);
     if (Config::isRoadGame) CheckNamesInCode(arguments[2]);
     return DataSet::complaints ? 1 : 0;
 }

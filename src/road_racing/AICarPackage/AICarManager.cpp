@@ -8,7 +8,6 @@
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
-#include "platform/Files.h"
 #include "road_racing/AICarPackage/AiCarSportBikeRacer.h"
 #include "road_racing/AICarPackage/AiCarTraffic.h"
 
@@ -37,12 +36,9 @@ void ReadGroup(const XmlElement& element) {
         group.carList.push_back(XmlHelper::GetAttrString(car.Attribute("type")));
 }
 
-// False for a damaged text, which changes nothing.
-bool XMLLoaded(const std::string& text) {
-    const XmlDocument document(text);
-    if (!document.Problem().empty()) return false;
+void XMLLoaded(const XmlDocument& document, const std::function<void()>& callback) {
     AICarManager::DecodeXML(document.Root());
-    return true;
+    if (callback) callback();
 }
 
 template <class Entry>
@@ -69,10 +65,7 @@ void AICarManager::DecodeXML(const XmlElement& root) {
 
 void AICarManager::ReloadXML(const std::function<void()>& callback) {
     if (!Config::load_vars_data) return;
-    const std::string path = DataFiles::GetPath("Road_Data.xml");
-    if (!XMLLoaded(Files::Read(path).value_or("")))
-        return Utils::traceerror("can't read ", path, ": the vehicles stay as they are");
-    if (callback) callback();
+    if (const auto document = DataFiles::ReadAgain("Road_Data.xml")) XMLLoaded(*document, callback);
 }
 
 const AICarType* AICarManager::GetCarTypeByName(std::string_view name) {

@@ -6,6 +6,7 @@
 #include "core/ObjectParameters.h"
 #include "platform/display/Display.h"
 #include "shell/KeyReader.h"
+#include "core/rules/DataRules.h"
 
 namespace {
 
@@ -47,7 +48,8 @@ void EditParam_EditItem_Base::SetValue(const std::string& text) {
         if (inputText) inputText->SetText(value);
         return;
     }
-    parameter.value = value = text;
+    parameter.value = value = DataRules::LimitSetting(op.name, text);
+    if (inputText && value != text) inputText->SetText(value);
     parameter.multipleValues = false;
     EditParams::DoChangedCallback(parameter);
 }

@@ -1,0 +1,45 @@
+// Which numbers make sense, by name. The ranges are wide: they keep out what would crash or stall the game,
+// not what plays badly.
+#pragma once
+#include <functional>
+#include <initializer_list>
+#include <map>
+#include <string>
+#include <string_view>
+
+struct Range {
+    double least, most;
+    double usual = 0;      // in place of what is no number; the nearest in range counts
+    int count = 1;         // a list holds at least so many
+    char separator = ',';  // between the numbers of a list
+
+    // The text with each of its numbers in range, letter for letter the same if they all were.
+    std::string Limit(std::string_view text) const;
+};
+
+struct RangeRow {
+    Range range;
+    std::string_view names;  // with blanks between them
+};
+
+class Ranges {
+public:
+    using Table = std::map<std::string, Range, std::less<>>;
+
+    // Every tuning variable that the game reads.
+    static const Table& OfVariables();
+
+    // The settings of blocks, objects, lines, joints and nodes, as in params="bend_curve=90".
+    static const Table& OfSettings();
+
+    // An element's attributes, by "element", or by "parent/element" where that makes a difference.
+    static const std::map<std::string_view, Table>& OfAttributes();
+
+    // None for a name that the table lacks.
+    static const Range* Find(const Table& table, std::string_view name);
+
+    static constexpr double largest = 1e6;  // of what has no other limit: its square is still far from overflow
+
+private:
+    static Table MakeTable(std::initializer_list<RangeRow> rows);
+};
