@@ -1,4 +1,4 @@
-// The data check must find what somebody breaks, and say where.
+// The data check and the game must find what somebody breaks, and say where.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -6,6 +6,10 @@
 #include <filesystem>
 
 #include "TemporaryFolder.h"
+#include "core/Config.h"
+#include "core/DataFiles.h"
+#include "core/rules/DataRules.h"
+#include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 
 TEST(DataCheck, NamesFileLineAndValue) {
@@ -28,6 +32,8 @@ TEST(DataCheck, NamesFileLineAndValue) {
          {Case{"VarsData.xml", "name=\"gravity\"", "name=\"gravitty\"", "no tuning variable \"gravitty\""},
           {"VarsData.xml", "name=\"windforce\"", "name=\"gravity\"", "\"gravity\" stands here a second time"},
           {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
+          {"Road_Data.xml", "repeat=\"1\"", "repeat=\"4000000000\"", "repeat takes numbers from 0 to 1000"},
+          {"Levels_Data.xml", "bb_freq=", "bb_freq=-", "bb_freq takes numbers from 0 to", false},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
           {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},
@@ -42,7 +48,7 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},
           {"Levels_Data.xml", "surface_type=", "surface_type=lava_", "no surface_type \"lava_"},
           {"Levels_Data.xml", "bend_curve=", "bend_curv=", "bend_curve is missing"},
-          {"Levels_Data.xml", "level_time_1=", "level_time_1=-", "level_time_1 must be above 0", false},
+          {"Levels_Data.xml", "level_time_1=", "level_time_1=0e", "level_time_1 must be above 0", false},
           {"Levels_Data.xml", "splineheight_data=0+", "splineheight_data=", "at least 4 points of 3 numbers"},
           {"Levels_Data.xml", "btype=\"surface\" id=\"0\" z=\"0\"", "btype=\"surface\" id=\"0\" z=\"5\"",
            "surface must go on at 0", false},
@@ -70,3 +76,93 @@ TEST(DataCheck, NamesFileLineAndValue) {
                                   "Ride.cpp:4: error: there is no sprite \"explotion\""})
         EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
 }
+
+TEST(DataSets, NoneThatIsCutShortStartsEitherGame) {
+    for (bool isRoadGame : {true, false}) {
+        Config::isRoadGame = isRoadGame;
+        for (const EmbeddedFile& file : EmbeddedData()) {
+            const std::string name(file.name), whole(DataFiles::GetText(name));
+            for (size_t length : {size_t{0}, whole.size() / 2, whole.rfind("</")}) {
+                const std::string cut = whole.substr(0, length);
+                const auto faults = DataRules::FindMissing(name, XmlDocument(cut));
+                ASSERT_EQ(faults.size(), 1u) << name << " cut at " << length;
+                EXPECT_GE(faults[0].line, 1);
+                EXPECT_NE(faults[0].what.find("cut short"), std::string::npos);
+            }
+        }
+    }
+}
+
+namespace {
+
+enum Game { Road, Side };
+enum Outcome { Plays, Stops };
+
+// The first `text` of a set becomes `broken`.
+struct Damage {
+    const char* name;
+    Game game;
+    const char *file, *text, *broken;
+    Outcome outcome;
+    const char* message;  // what follows file and line; none where nothing needs saying
+};
+
+const Damage damages[] = {
+    {"TextsCutShort", Side, "Texts.xml", "</data>", "", Stops, "the XML is cut short"},
+    {"NoGravity", Side, "VarsData.xml", "\"gravity\"", "\"gravitty\"", Stops,
+     "the tuning variable \"gravity\" is missing"},
+    {"NoVehicleForTheGrid", Road, "Road_Data.xml", "<aicar name=\"bike\"", "<aicar name=\"trike\"", Stops,
+     "there is no aicar \"bike\""},
+    {"NoCountdown", Road, "UIXLayout.xml", "=countdown,", "=count,", Stops,
+     "page_hud_mobile_1 has no \"countdown\""},
+    {"NoHud", Road, "UIXLayout.xml", "page_hud_mobile_3", "page_hud", Stops,
+     "there is no page \"page_hud_mobile_3\""},
+    {"CameraOvershoots", Road, "VarsData.xml", "catchup\" type=\"number\" value=\"0.1\"",
+     "catchup\" value=\"5\"", Plays, "camera_angle_catchup takes numbers from 0 to 1: \"5\" counts as 1"},
+    {"HugeStep", Road, "VarsData.xml", "realzstep\" type=\"int\" value=\"", "realzstep\" value=\"21474836",
+     Plays, "road_realzstep takes numbers"},
+    {"HugePattern", Road, "Road_Data.xml", "repeat=\"1\"", "repeat=\"2000000000\"", Plays,
+     "repeat takes numbers"},
+    {"HugeBlock", Road, "Levels_Data.xml", "dist=\"", "dist=\"200000", Plays, "dist takes numbers"},
+    {"HugeHill", Road, "Levels_Data.xml", "_data=0+0+", "_data=0+0+9+0.001+1e308+", Plays,
+     "splineheight_data takes numbers"},
+    {"HugeBillboardOffset", Road, "Levels_Data.xml", "bb_zoffset=0", "bb_zoffset=2147483647", Plays,
+     "bb_zoffset takes numbers"},
+    {"BendOfLetters", Road, "Levels_Data.xml", "bend_curve=", "bend_curve=abc", Plays,
+     "bend_curve takes numbers"},
+};
+
+void PrintTo(const Damage& damage, std::ostream* out) {
+    *out << damage.name;
+}
+
+class DamagedData : public testing::TestWithParam<Damage> {};
+
+}  // namespace
+
+TEST_P(DamagedData, EndsInARunningGameOrAClearMessage) {
+    const Damage& damage = GetParam();
+    Config::isRoadGame = damage.game == Road;
+    std::string text(DataFiles::GetText(damage.file));
+    const size_t at = text.find(damage.text);
+    ASSERT_NE(at, std::string::npos);
+    const auto line = 1 + std::count(text.begin(), text.begin() + std::ptrdiff_t(at), '\n');
+
+    const TemporaryFolder folder;
+    Files::Write(folder / "set.xml", text.replace(at, std::string_view(damage.text).size(), damage.broken));
+    Files::Write(folder / "script.txt",
+                 std::string(damage.game == Side ? "config 2d\n" : "") + "data " + damage.file +
+                     " @/set.xml\nuntil screen title\nrace 1\nride on\nuntil started 1\n"
+                     "frames 30\nrandom-play 1\n");
+    const std::string command =
+        Files::ProgramFolder() + "pilot " + folder / "script.txt" + " 2> " + folder / "output";
+    const int status = std::system(command.c_str());
+    const std::string output = Files::Read(folder / "output").value_or("");
+    EXPECT_EQ(status == 0, damage.outcome == Plays) << output;
+    if (!damage.message) return;
+    const std::string place =
+        damage.file + (damage.outcome == Plays ? ":" + std::to_string(line) + ": " : ":");
+    EXPECT_NE(output.find(damage.message, output.find(place)), std::string::npos) << output;
+}
+
+INSTANTIATE_TEST_SUITE_P(, DamagedData, testing::ValuesIn(damages), testing::PrintToStringParamName());

@@ -6,9 +6,9 @@
 
 #include "core/Config.h"
 #include "core/Utils.h"
+#include "core/rules/DataRules.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
-#include "core/rules/DataRules.h"
 
 namespace {
 

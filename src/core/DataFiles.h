@@ -15,7 +15,8 @@ public:
     // The same as a document. Its numbers are within their ranges: see core/rules/.
     static XmlDocument GetXML(std::string_view name);
 
-    // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is required.
+    // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is
+    // required.
     static void NeedAll();
 
     // A set as it now stands in the project's data folder. None, with a debug message, if no game could start

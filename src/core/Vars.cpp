@@ -6,8 +6,8 @@
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
-#include "platform/Xml.h"
 #include "core/rules/DataRules.h"
+#include "platform/Xml.h"
 
 namespace {
 
@@ -27,7 +27,8 @@ void Decode(const XmlDocument& document) {
         variables[name] = MakeVar(name, XmlHelper::GetAttrString(element.Attribute("type")),
                                   XmlHelper::GetAttrString(element.Attribute("value")));
     }
-    for (const auto& [name, value] : overrides) variables[name] = MakeVar(name, "", DataRules::LimitVariable(name, value));
+    for (const auto& [name, value] : overrides)
+        variables[name] = MakeVar(name, "", DataRules::LimitVariable(name, value));
 }
 
 // The variable, or an empty one when there is none of the name.

@@ -56,7 +56,8 @@ XmlElement XmlDocument::Root() const {
 
 void XmlDocument::SetAttribute(const XmlElement& element, const std::string& name, const std::string& value) {
     // Handles only read; the document owns the element.
-    if (element) const_cast<tinyxml2::XMLElement*>(element.element)->SetAttribute(name.c_str(), value.c_str());
+    if (element)
+        const_cast<tinyxml2::XMLElement*>(element.element)->SetAttribute(name.c_str(), value.c_str());
 }
 
 std::string XmlDocument::Problem() const {

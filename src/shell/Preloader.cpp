@@ -4,13 +4,13 @@
 #include "LicPackage/Tracking.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/adverts/LicAds.h"
+#include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
 #include "shell/Game.h"
 #include "shell/Main.h"
-#include "core/DataFiles.h"
 
 namespace {
 

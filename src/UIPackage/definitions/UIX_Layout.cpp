@@ -4,9 +4,9 @@
 #include "UIPackage/UIX.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "core/rules/DataRules.h"
 #include "platform/Xml.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "core/rules/DataRules.h"
 
 namespace {
 

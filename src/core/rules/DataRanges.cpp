@@ -5,8 +5,9 @@ namespace {
 
 constexpr double segments = 250000;  // the longest road that is built
 constexpr Range any{-Ranges::largest, Ranges::largest};
-constexpr Range place{-200000, 200000};  // pixels or road units; beyond, the physics can't tell two pixels apart
-constexpr Range offset{-10000, 10000};   // within a thing, or on a page
+constexpr Range place{-200000,
+                      200000};  // pixels or road units; beyond, the physics can't tell two pixels apart
+constexpr Range offset{-10000, 10000};  // within a thing, or on a page
 constexpr Range degrees{-36000, 36000};
 constexpr Range size{0.01, 100, 1};
 constexpr Range stretch{-100, 100, 1};
@@ -103,7 +104,8 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"aicarbase", MakeTable({{{0, 10, 1}, "speed"}})},
         {"aicar", MakeTable({{size, "scale"}, {{0, 10, 1}, "speed"}, {small, "lanechange"}})},
         {"objectcolumn", MakeTable({{{1, 2000, 300}, "width"}})},
-        {"general", MakeTable({{{1, 10000, 50}, "smallblocksize"}, {share, "columnalpha"}, {offset, "columnsxpos"}})},
+        {"general",
+         MakeTable({{{1, 10000, 50}, "smallblocksize"}, {share, "columnalpha"}, {offset, "columnsxpos"}})},
         {"column", MakeTable({{{1, 2000, 10}, "width"}, {share, "alpha"}})},
         {"posmarker", MakeTable({{{0, segments}, "pos"}, {{0, 2000, 10}, "width"}, {share, "alpha"}})},
 

@@ -66,8 +66,10 @@ private:
             const std::string_view name = entry.substr(0, entry.find('='));
             limited.append(start > 0 ? "," : "").append(name);
             if (name != entry)
-                limited += '=' + LimitValue(element, Ranges::OfSettings(), name, entry.substr(name.size() + 1));
-            else if (Ranges::Find(Ranges::OfSettings(), name))  // a bare name would read as true
+                limited +=
+                    '=' + LimitValue(element, Ranges::OfSettings(), name, entry.substr(name.size() + 1));
+            // A bare name takes its default in an object, but elsewhere it reads as true.
+            else if (element.Name() != "obj" && Ranges::Find(Ranges::OfSettings(), name))
                 limited += '=' + LimitValue(element, Ranges::OfSettings(), name, "true");
             start = end + 1;
         }
@@ -80,10 +82,10 @@ private:
         if (!range) return std::string(value);
         const std::string limited = range->Limit(value);
         if (limited != value)
-            faults.push_back({element.Line(), std::string(name) + " takes numbers from " +
-                                                  NumberToText(range->least) + " to " + NumberToText(range->most) +
-                                                  ": \"" + Shorten(value, limited) + "\" counts as " +
-                                                  Shorten(limited, value)});
+            faults.push_back(
+                {element.Line(), std::string(name) + " takes numbers from " + NumberToText(range->least) +
+                                     " to " + NumberToText(range->most) + ": \"" + Shorten(value, limited) +
+                                     "\" counts as " + Shorten(limited, value)});
         return limited;
     }
 

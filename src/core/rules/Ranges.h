@@ -38,7 +38,8 @@ public:
     // None for a name that the table lacks.
     static const Range* Find(const Table& table, std::string_view name);
 
-    static constexpr double largest = 1e6;  // of what has no other limit: its square is still far from overflow
+    static constexpr double largest =
+        1e6;  // of what has no other limit: its square is still far from overflow
 
 private:
     static Table MakeTable(std::initializer_list<RangeRow> rows);

@@ -56,14 +56,17 @@ void NeedRows(std::string_view set, const XmlElement& root, Faults& faults) {
     for (const RequiredRow& row : requiredRows) {
         if (row.set != set || (row.forRoadOnly && !Config::isRoadGame)) continue;
         if (FindRow(root.Children(row.element), row.name)) continue;
-        faults.push_back({root.Line(), "there is no " + (row.element + (row.name.empty() ? "" : Quoted(row.name)))});
+        faults.push_back(
+            {root.Line(), "there is no " + (row.element + (row.name.empty() ? "" : Quoted(row.name)))});
     }
 }
 
 void NeedNumbers(const XmlElement& variable, const std::string& name, int count, Faults& faults) {
     const std::string_view value = variable.Attribute("value").value_or("");
     const std::vector<std::string> pieces = Utils::Split(value);
-    const auto isNumber = [](const std::string& piece) { return !piece.empty() && !std::isnan(TextToNumber(piece)); };
+    const auto isNumber = [](const std::string& piece) {
+        return !piece.empty() && !std::isnan(TextToNumber(piece));
+    };
     if (!std::ranges::all_of(pieces, isNumber))
         faults.push_back({variable.Line(), name + ":" + Quoted(value) + " is no number"});
     else if (count == 1 ? pieces.size() > 1 : std::ssize(pieces) < count)
@@ -74,7 +77,8 @@ void NeedNumbers(const XmlElement& variable, const std::string& name, int count,
 // One that is missing would read as 0, and the game would only feel wrong.
 void NeedVariables(const XmlElement& root, Faults& faults) {
     std::map<std::string_view, XmlElement> variables;
-    for (const XmlElement& row : root.Children("variable")) variables[row.Attribute("name").value_or("")] = row;
+    for (const XmlElement& row : root.Children("variable"))
+        variables[row.Attribute("name").value_or("")] = row;
     for (const auto& [name, range] : Ranges::OfVariables()) {
         if (const XmlElement variable = variables[name])
             NeedNumbers(variable, name, range.count, faults);
@@ -110,7 +114,8 @@ void NeedNodes(const XmlElement& root, Faults& faults) {
 std::vector<DataFault> DataRules::FindMissing(std::string_view set, const XmlDocument& document) {
     const XmlElement root = document.Root();
     if (!document.Problem().empty())
-        return {{std::max(document.ProblemLine(), 1), "the XML is cut short or damaged: " + document.Problem()}};
+        return {
+            {std::max(document.ProblemLine(), 1), "the XML is cut short or damaged: " + document.Problem()}};
     if (!root) return {{1, "the XML is cut short: it has no element"}};
 
     Faults faults;

@@ -1,8 +1,8 @@
 // The small sets that others refer to: parameters, materials, layers and vehicles.
 #include "core/Config.h"
 #include "core/Utils.h"
-#include "programs/check_data/Checks.h"
 #include "core/rules/Ranges.h"
+#include "programs/check_data/Checks.h"
 
 void CheckObjectParams(const DataSet& data) {
     const DataSet::Names types{"number",   "int",     "angle",      "bool",         "text",

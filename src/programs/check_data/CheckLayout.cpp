@@ -34,8 +34,7 @@ void NeedNode(const DataSet& data, const UIX_PageDef& page, const std::string& n
     if (!node) return data.Warn(page.name + " has no " + name);
     if (children.empty() || !node->component) return;
     for (const std::string& child : Utils::Split(children, ' '))
-        if (!Find(node->component->instances, child))
-            data.Warn(page.name + " has no " + name + "." + child);
+        if (!Find(node->component->instances, child)) data.Warn(page.name + " has no " + name + "." + child);
 }
 
 }  // namespace

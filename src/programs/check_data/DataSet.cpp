@@ -6,8 +6,8 @@
 #include "core/DataFiles.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
-#include "platform/Files.h"
 #include "core/rules/DataRules.h"
+#include "platform/Files.h"
 
 DataSet::DataSet(const std::string& name) : fileName(name), path(DataFiles::GetPath(name, folder)) {
     const auto text = Files::Read(path);
@@ -16,7 +16,8 @@ DataSet::DataSet(const std::string& name) : fileName(name), path(DataFiles::GetP
 }
 
 void DataSet::ApplyRules(bool isSavedByEditor) {
-    for (const DataFault& fault : DataRules::FindMissing(fileName, document)) Complain(path, fault.line, fault.what);
+    for (const DataFault& fault : DataRules::FindMissing(fileName, document))
+        Complain(path, fault.line, fault.what);
     for (const DataFault& fault : DataRules::Limit(document)) {
         if (isSavedByEditor)
             Warn(fault.line, fault.what);

@@ -4,9 +4,9 @@
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EditParamUI/EditParams.h"
 #include "core/ObjectParameters.h"
+#include "core/rules/DataRules.h"
 #include "platform/display/Display.h"
 #include "shell/KeyReader.h"
-#include "core/rules/DataRules.h"
 
 namespace {
 

@@ -1,6 +1,8 @@
 // The editor, and the files that it saves. A file's name may begin with ~/ for the run's own folder.
+#include "EditorPackage/shell/EditorSaving.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
+#include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -30,6 +32,21 @@ void EditLevel(const Words& words) {
     const int index = WholeNumber(words[1]) - 1;
     if (!Levels::GetLevel(index)) Fail("there is no level " + words[1]);
     PhysEditor::GoToLevel(index);
+}
+
+// Every data set that the editor can write, under its own name into the run's folder.
+void SaveSets(const Words&) {
+    NeedEditor();
+    const std::pair<std::string, void (*)()> sets[] = {
+        {"Levels_Data.xml", EditorSaving::SaveLevels},
+        {"Templates_Data.xml", EditorSaving::SaveTemplates},
+        {"Objects_Data.xml", EditorSaving::SaveObjectDefinitions},
+        {"UIXLayout.xml", [] { UIX::SaveXML(); }}};
+    for (const auto& [name, save] : sets) {
+        RunCommand({"answer", "~/" + name});
+        save();
+        Session::PassFrame();
+    }
 }
 
 std::string ReadFile(const std::string& name) {
@@ -72,6 +89,7 @@ const Commands commands{
     {"mode", {1, 1, When::Running, Mode}},
     {"edit-level", {1, 1, When::Running, EditLevel}},
     {"expect-same", {2, 4, When::Running, ExpectSame}},
+    {"save-sets", {0, 0, When::Running, SaveSets}},
     {"expect-in", {3, anyNumber, When::Running, ExpectIn}},
 };
 
