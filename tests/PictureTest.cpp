@@ -6,6 +6,7 @@
 #include "OffscreenWindow.h"
 #include "platform/TextureContainer.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
+#include "render/TexturePackage/GraphicObjects.h"
 #include "render/gpuPostProcess.h"
 
 namespace {
@@ -201,4 +202,29 @@ TEST_F(PictureTest, ShowsAFrameUprightAfterItsWayThroughTheSceneTexture) {
             ExpectColour(picture, x, y, colour);
         EXPECT_EQ(picture.At(690, 300)[1] > 0, throughTexture);
     }
+}
+
+TEST_F(PictureTest, ADisplacementMapPushesThePictureAsFarAsTheLevelsClockSays) {
+    Page map(Filled(4, 4, 0xFF8000), TextureFormat::Bgra, 3);  // to the right, by half the strength
+    GraphicObjects::Load(
+        "<data><graphicobjects><object origName='DisplacementMap'><frame/></object></graphicobjects></data>");
+    GraphicObjects::GetDisplayObjByName("DisplacementMap")->frames[0].gpuTexture = &map.texture;
+    gpu::usePostProcess = true;
+    for (const auto& [ticks, push] : {std::pair{0, 80}, {79, 120}, {236, 40}}) {
+        gpuPostProcess::levelTimer = &ticks;
+        gpu::StartRender();
+        gpu::SetCurrentShader("normal");
+        gpu::RenderRectangle(&greens.texture, 200, 0, 100, 100);
+        gpu::EndRender();
+        const Bitmap picture = gpu::gpuContext->ReadBack();
+        for (const auto& [x, y, colour] : {std::tuple{195, 95, black},
+                                           {205, 95, green},
+                                           {295, 95, green},
+                                           {305, 95, black},
+                                           {250, 105, black}})
+            ExpectColour(picture, x + push, y, colour);
+    }
+    gpuPostProcess::levelTimer = nullptr;
+    gpu::usePostProcess = false;
+    GraphicObjects::InitOnce();
 }

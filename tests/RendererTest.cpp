@@ -76,6 +76,22 @@ TEST_F(RendererTest, StartsANewCallOnlyWhenSomethingIsDrawnDifferently) {
     EXPECT_EQ(Order(), (std::vector{0, 1, 2, 3, 4}));
 }
 
+TEST_F(RendererTest, DrawsTheSameThroughFastMemory) {
+    constexpr unsigned indices[] = {2, 0, 1};
+    constexpr double positions[] = {7, 0, 1, 8, 0, 1, 9, 5, 1};
+    constexpr double extras[15] = {};
+    for (const bool fast : {true, false}) {
+        gpu::useFastMem = fast;
+        StartSprites();
+        DrawAt(first, 3);
+        gpu::RenderTriangleList({}, &first, indices, positions, extras);
+        gpu::EndRender();
+        std::vector<float> xs;
+        for (const GpuVertex& corner : device->draws.at(0).corners) xs.push_back(corner.x);
+        EXPECT_EQ(xs, (std::vector<float>{3, 4, 3, 4, 4, 3, 9, 7, 8})) << fast;
+    }
+}
+
 TEST_F(RendererTest, TintsByMultipliers) {
     const ColorTransform none, darkRed{.redMultiplier = 0.75, .redOffset = 50},
         beyond{.redMultiplier = 3, .greenMultiplier = -1};

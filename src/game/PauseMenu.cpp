@@ -9,6 +9,7 @@
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
 #include "level/Levels.h"
+#include "render/gpuBatch.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
@@ -16,7 +17,6 @@
 namespace {
 
 constexpr size_t optionsOfPage = 8, optionsOfPanel = 15;
-constexpr size_t muteOption = 14;
 
 std::string GetOptionName(size_t number) {
     return "option" + std::to_string(number);
@@ -115,5 +115,6 @@ void PauseMenu::DebugClicked(const DisplayClip& panel) {
             EngineDebug::mobileTest[i] = UI::GetAnimatedClipTickState(*box);
     if (const ClipPtr choice = panel.Child(GetOptionName(optionsOfPanel)))
         EngineDebug::mobileTestInt[0] = UI::GetAnimatedClipCycleIndex(*choice);
-    if (Audio::IsMuteSFX() != EngineDebug::mobileTest[muteOption]) Audio::ToggleMuteSFX();
+    gpuBatch::useFastMem = EngineDebug::mobileTest6;
+    if (Audio::IsMuteSFX() != EngineDebug::mobileTest14) Audio::ToggleMuteSFX();
 }

@@ -10,6 +10,8 @@ class UIX_PageInstance;
 
 class PauseMenu {
 public:
+    static void InitOnce() { pageInst = nullptr; }
+
     static void Pause();
     static void Unpause();
     static bool IsPaused() { return pageInst != nullptr; }
@@ -22,8 +24,8 @@ public:
     static void UIX_buttonPrevLevelPressed(UIX_Instance& button);
 
     // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first
-    // takes the page's eight. The second takes a panel's children "option0" to "option14", the last of which
-    // mutes the effects, and the choice of its "option15".
+    // takes the page's eight. The second takes a panel's children "option0" to "option14", and the choice of
+    // its "option15"; it also switches the renderer's fast memory and mutes the effects as they say.
     static void UIX_DebugClicked(UIX_Instance& button);
     static void DebugClicked(const DisplayClip& panel);
 

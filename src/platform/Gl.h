@@ -4,6 +4,7 @@
 
 // Each function's name, and the same in capitals as its type spells it.
 #define GL_CALLS(X)                                       \
+    X(ActiveTexture, ACTIVETEXTURE)                       \
     X(AttachShader, ATTACHSHADER)                         \
     X(BindAttribLocation, BINDATTRIBLOCATION)             \
     X(BindBuffer, BINDBUFFER)                             \
@@ -44,12 +45,14 @@
     X(GetProgramInfoLog, GETPROGRAMINFOLOG)               \
     X(GetProgramiv, GETPROGRAMIV)                         \
     X(GetUniformBlockIndex, GETUNIFORMBLOCKINDEX)         \
+    X(GetUniformLocation, GETUNIFORMLOCATION)             \
     X(LinkProgram, LINKPROGRAM)                           \
     X(SamplerParameteri, SAMPLERPARAMETERI)               \
     X(ShaderSource, SHADERSOURCE)                         \
     X(TexImage2D, TEXIMAGE2D)                             \
     X(TexParameteri, TEXPARAMETERI)                       \
     X(TexSubImage2D, TEXSUBIMAGE2D)                       \
+    X(Uniform1i, UNIFORM1I)                               \
     X(UniformBlockBinding, UNIFORMBLOCKBINDING)           \
     X(UseProgram, USEPROGRAM)                             \
     X(VertexAttribPointer, VERTEXATTRIBPOINTER)           \

@@ -24,11 +24,14 @@ public:
     // What every program can read beside its vertices and its texture, under the same names. Matrices lie
     // column after column.
     struct Constants {
-        std::array<float, 16> camera{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};
-        std::array<float, 16> rotScale{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};  // before the camera
-        std::array<float, 4> offset{};    // x and y are added to a vertex before all else
-        std::array<float, 4> texClamp{};  // a part of the page: left, top, width, height
-        std::array<float, 4> overlay{};   // a colour
+        using Floats16 = std::array<float, 16>;
+        static constexpr Floats16 identity{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1};
+
+        Floats16 orthoCameraMatrix = identity;
+        Floats16 RotScaleMatrix = identity;     // before the camera
+        std::array<float, 4> positionVector{};  // x and y are added to a vertex before all else
+        std::array<float, 4> texClampVector{};  // a part of the page: left, top, width, height
+        std::array<float, 4> overlay{};         // a colour, or whatever else a full-screen pass needs
     };
 
     virtual ~GpuDevice() = default;
@@ -54,8 +57,8 @@ public:
     virtual void DropTexture(unsigned texture) = 0;
 
     // Both stages are GLSL bodies. The vertex stage reads `position`, `uv` and `colour`, writes `texel` and
-    // `tint`; the fragment stage reads these and `page`, and writes `result`. The filter belongs to the
-    // program.
+    // `tint`; the fragment stage reads these, `page` and `secondPage`, and writes `result`. The filter of
+    // `page` belongs to the program.
     virtual unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                  Filter filter) = 0;
 
@@ -75,10 +78,14 @@ public:
     virtual void SetRenderTarget(unsigned texture) = 0;
     virtual void SetProgram(unsigned program) = 0;
     virtual void SetTexture(unsigned texture) = 0;
+    virtual void SetSecondTexture(unsigned texture) = 0;
     virtual void SetAlphaBlending(bool on) = 0;
     virtual void SetConstants(const Constants& constants) = 0;
 
     // Makes the whole window black.
     virtual void Clear() = 0;
     virtual void Draw(unsigned mesh, int firstIndex, int triangles) = 0;
+
+    // Whether to ask the driver for its errors after each frame.
+    bool reportsErrors = false;
 };

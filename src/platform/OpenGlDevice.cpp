@@ -7,15 +7,19 @@
 #include <stdexcept>
 #include <utility>
 
+#include "core/Utils.h"
 #include "platform/Stage.h"
 
 namespace {
 
 enum Attribute { positionAttribute, uvAttribute, colourAttribute };
 constexpr GLuint constantsBinding = 0;
+constexpr GLint secondUnit = 1;  // of textures; all else happens on the first
 
 const std::string commonSource = R"(#version 330 core
-layout(std140) uniform Constants { mat4 camera; mat4 rotScale; vec4 offset; vec4 texClamp; vec4 overlay; };
+layout(std140) uniform Constants {
+    mat4 orthoCameraMatrix; mat4 RotScaleMatrix; vec4 positionVector; vec4 texClampVector; vec4 overlay;
+};
 )";
 const std::string vertexSource = commonSource + R"(
 in vec3 position; in vec2 uv; in vec4 colour;
@@ -23,7 +27,7 @@ out vec2 texel; out vec4 tint;
 void main() { )";
 const std::string fragmentSource = commonSource + R"(
 in vec2 texel; in vec4 tint;
-uniform sampler2D page;
+uniform sampler2D page, secondPage;
 out vec4 result;
 void main() { )";
 
@@ -55,6 +59,7 @@ void OpenGlDevice::StartContext() {
         gl.SamplerParameteri(*sampler, GL_TEXTURE_WRAP_S, GL_REPEAT);
         gl.SamplerParameteri(*sampler, GL_TEXTURE_WRAP_T, GL_REPEAT);
     }
+    gl.BindSampler(secondUnit, linear);
     gl.GenBuffers(1, &constantsBuffer);
     gl.BindBuffer(GL_UNIFORM_BUFFER, constantsBuffer);
     gl.BufferData(GL_UNIFORM_BUFFER, sizeof(Constants), nullptr, GL_DYNAMIC_DRAW);
@@ -68,7 +73,9 @@ bool OpenGlDevice::PictureIsDue() {
 }
 
 void OpenGlDevice::Present() {
-    assert(gl.GetError() == GL_NO_ERROR);
+    const GLenum error = reportsErrors ? gl.GetError() : GL_NO_ERROR;
+    if (error != GL_NO_ERROR) Utils::traceerror("OpenGL error ", double(error));
+    assert(error == GL_NO_ERROR);
     Stage::Present();
 }
 
@@ -140,6 +147,8 @@ unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::st
     }
     const unsigned block = gl.GetUniformBlockIndex(program, "Constants");
     if (block != GL_INVALID_INDEX) gl.UniformBlockBinding(program, block, constantsBinding);
+    gl.UseProgram(program);
+    gl.Uniform1i(gl.GetUniformLocation(program, "secondPage"), secondUnit);
     samplers[program] = filter == Filter::Linear ? linear : nearest;
     return program;
 }
@@ -209,6 +218,12 @@ void OpenGlDevice::SetProgram(unsigned program) {
 
 void OpenGlDevice::SetTexture(unsigned texture) {
     gl.BindTexture(GL_TEXTURE_2D, texture);
+}
+
+void OpenGlDevice::SetSecondTexture(unsigned texture) {
+    gl.ActiveTexture(GL_TEXTURE0 + secondUnit);
+    gl.BindTexture(GL_TEXTURE_2D, texture);
+    gl.ActiveTexture(GL_TEXTURE0);
 }
 
 void OpenGlDevice::SetAlphaBlending(bool on) {

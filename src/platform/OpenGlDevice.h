@@ -34,6 +34,7 @@ public:
     void SetRenderTarget(unsigned texture) override;
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
+    void SetSecondTexture(unsigned texture) override;
     void SetAlphaBlending(bool on) override;
     void SetConstants(const Constants& constants) override;
 

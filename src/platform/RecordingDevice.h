@@ -47,6 +47,7 @@ public:
     void SetRenderTarget(unsigned) override {}
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
+    void SetSecondTexture(unsigned) override {}
     void SetAlphaBlending(bool on) override { alphaBlending = on; }
     void SetConstants(const Constants&) override {}
 

@@ -24,9 +24,11 @@ bool drawsIntoScene = false;  // in this frame
 
 // Everything that a new context needs before the first frame. Textures and lists follow on their next use.
 void initGpu() {
+    gpu::gpuContext->reportsErrors = gpu::enableErrorChecking;
     gpu::FollowScreenSize();
-    gpuShader::InitShaders();
+    gpuShader::InitPrograms();
     gpuBatch::CreateRingOfBuffers();
+    gpuBatch::InitState();
     gpuPostProcess::InitOnce();
 }
 
@@ -80,7 +82,7 @@ void gpu::EndRender() {
 }
 
 void gpu::AddShader(gpuShader shader) {
-    gpuShader::shaders.push_back(std::move(shader));
+    gpuShader::Add(std::move(shader));
 }
 
 void gpu::TestUploadTexture(gpuTex* texture) {

@@ -144,6 +144,8 @@ public:
 
     // While true a frame is drawn into a small texture, which gpuPostProcess::Render lays over the screen.
     inline static bool usePostProcess = false;
+    // For each new context: the driver's errors become debug messages.
+    inline static bool enableErrorChecking = true;
 
     // The device on which everything is made; none before InitOnce.
     inline static GpuDevice* gpuContext = nullptr;

@@ -20,7 +20,8 @@ void SetCurrentTexture(gpuTex* texture) {
     gpu::gpuContext->SetTexture(texture ? texture->GetTexture() : 0);
 }
 
-void Apply(const gpuState& state) {
+// Binds program, texture and blend factors.
+void UpdateState(const gpuState& state) {
     gpu::gpuContext->SetProgram(state.shader->program);
     SetCurrentTexture(state.tx);
     gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA);
@@ -37,6 +38,26 @@ void Empty() {
     pendingState.tx = nullptr;  // it may be gone by the next frame
 }
 
+// The meshes of the ring are taken to have the first format.
+void ApplyCurrentVertexBufferFormat(unsigned mesh) {
+    if (pendingState.vertexFormat != VertexFormat::Coloured)
+        gpu::gpuContext->SetVertexFormat(mesh, pendingState.vertexFormat);
+}
+
+void RestoreVertexBufferFormat(unsigned mesh) {
+    if (pendingState.vertexFormat != VertexFormat::Coloured)
+        gpu::gpuContext->SetVertexFormat(mesh, VertexFormat::Coloured);
+}
+
+// The matrix goes to the GPU in one block with the other constants.
+void UploadRotScaleMatrix(const GpuDevice::Constants& constants) {
+    gpu::gpuContext->SetConstants(constants);
+}
+
+void UploadIdentityRotScaleMatrix() {
+    UploadRotScaleMatrix(gpuBatch::designArea);
+}
+
 void Draw(unsigned mesh, int firstIndex, int triangles) {
     gpu::gpuContext->Draw(mesh, firstIndex, triangles);
     ++gpuBatch::drawCalls;
@@ -45,9 +66,9 @@ void Draw(unsigned mesh, int firstIndex, int triangles) {
 
 }  // namespace
 
-const GpuDevice::Constants gpuBatch::designArea{.camera = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
-                                                           -2.0f / Defs::displayarea_h, 0, 0, 0, 0, 1, 0, -1,
-                                                           1, 0, 1}};
+const GpuDevice::Constants gpuBatch::designArea{.orthoCameraMatrix = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
+                                                                      -2.0f / Defs::displayarea_h, 0, 0, 0, 0,
+                                                                      1, 0, -1, 1, 0, 1}};
 
 void gpuBatch::CreateRingOfBuffers() {
     verticesBA.reserve(vertexBufferSize);
@@ -55,13 +76,21 @@ void gpuBatch::CreateRingOfBuffers() {
     std::ranges::generate(ring, [] { return gpu::gpuContext->MakeMesh(vertexBufferSize, indexBufferSize); });
 }
 
+void gpuBatch::InitState() {
+    currentState = pendingState = {};
+}
+
+void gpuBatch::ResetState() {
+    currentState.Reset();
+}
+
 void gpuBatch::Start() {
     frameIsOpen = true;
     drawCalls = drawnTriangles = 0;
     Empty();
     StartRecordTextureUsage();
-    currentState.Reset();
-    gpu::gpuContext->SetConstants(designArea);
+    ResetState();
+    UploadIdentityRotScaleMatrix();
 }
 
 bool gpuBatch::Finish() {
@@ -94,14 +123,13 @@ void gpuBatch::SetVertexFormat(int format) {
 
 void gpuBatch::DumpCurrentList() {
     if (!indicesBA.empty() && !gpu::pauseRender) {
-        Apply(pendingState);
+        UpdateState(pendingState);
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
-        const bool unusual = pendingState.vertexFormat != VertexFormat::Coloured;
-        if (unusual) gpu::gpuContext->SetVertexFormat(mesh, pendingState.vertexFormat);
+        ApplyCurrentVertexBufferFormat(mesh);
         Draw(mesh, 0, int(indicesBA.size() / 3));
-        if (unusual) gpu::gpuContext->SetVertexFormat(mesh, VertexFormat::Coloured);
+        RestoreVertexBufferFormat(mesh);
     }
     Empty();
 }
@@ -111,10 +139,10 @@ void gpuBatch::DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int t
     if (!frameIsOpen || gpu::pauseRender || !currentState.shader) return;
     DumpCurrentList();
     currentState.tx = texture;
-    Apply(currentState);
-    gpu::gpuContext->SetConstants(constants);
+    UpdateState(currentState);
+    UploadRotScaleMatrix(constants);
     Draw(list.GetMesh(), firstIndex, triangles);
-    gpu::gpuContext->SetConstants(designArea);
+    UploadIdentityRotScaleMatrix();
 }
 
 void gpuBatch::StartRecordTextureUsage() {

@@ -17,6 +17,9 @@ public:
 
     // Makes the buffers on a new context.
     static void CreateRingOfBuffers();
+    // Forgets what was selected: all of it for a new context, all but the blend mode for a new frame.
+    static void InitState();
+    static void ResetState();
 
     // Opens a frame and ends it. Outside of one nothing is drawn. Finish tells whether one was open.
     static void Start();
@@ -41,6 +44,8 @@ public:
 
     inline static std::vector<GpuVertex> verticesBA;
     inline static std::vector<uint16_t> indicesBA;
+    // Room for a draw's vertices is then made at once, and they are stored straight into it.
+    inline static bool useFastMem = false;
 
     // What the last frame took: the whole of it once Finish has returned.
     inline static int drawCalls = 0, drawnTriangles = 0;

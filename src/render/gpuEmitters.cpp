@@ -38,9 +38,22 @@ Quad MakeQuad(const std::array<Point, 4>& corners, double u0, double v0, double 
     return quad;
 }
 
+// Adds the vertices that `make` gives for 0 to count - 1, and returns the place of the first.
+template <class Make>
+size_t AddVertices(size_t count, const Make& make) {
+    std::vector<GpuVertex>& pending = gpuBatch::verticesBA;
+    const size_t first = pending.size();
+    if (gpuBatch::useFastMem) {
+        pending.resize(first + count);
+        for (size_t i = 0; i < count; ++i) pending[first + i] = make(i);
+    } else {
+        for (size_t i = 0; i < count; ++i) pending.push_back(make(i));
+    }
+    return first;
+}
+
 void Append(const Quad& quad) {
-    const size_t first = gpuBatch::verticesBA.size();
-    gpuBatch::verticesBA.insert(gpuBatch::verticesBA.end(), quad.begin(), quad.end());
+    const size_t first = AddVertices(quad.size(), [&](size_t i) { return quad[i]; });
     for (size_t corner : {0, 1, 2, 1, 3, 2}) gpuBatch::indicesBA.push_back(uint16_t(first + corner));
 }
 
@@ -63,26 +76,22 @@ void gpu::RenderTriangleList(const Matrix3D& matrix, gpuTex* texture, std::span<
                              std::span<const double> positions, std::span<const double> extras,
                              const ColorTransform* tint) {
     const uint32_t colour = ColourWord(tint);
-    const auto addVertex = [&](size_t i) {
+    const auto vertexAt = [&](size_t i) {
         const Point p = matrix.Apply(positions[i * 3], positions[i * 3 + 1], positions[i * 3 + 2]);
-        gpuBatch::verticesBA.push_back(
-            {float(p.x), float(p.y), float(extras[i * 5]), float(extras[i * 5 + 1]), colour});
+        return Vertex(p.x, p.y, extras[i * 5], extras[i * 5 + 1], colour);
     };
 
     const size_t count = positions.size() / 3;
     if (count <= gpuBatch::vertexBufferSize && indices.size() <= gpuBatch::indexBufferSize) {
         if (!gpuBatch::TestDumpCurrentList(texture, count, indices.size())) return;
-        const size_t first = gpuBatch::verticesBA.size();
-        for (size_t i = 0; i < count; ++i) addVertex(i);
+        const size_t first = AddVertices(count, vertexAt);
         for (unsigned index : indices) gpuBatch::indicesBA.push_back(uint16_t(first + index));
         return;
     }
     for (size_t i = 0; i + 2 < indices.size(); i += 3) {  // too large for one draw call: triangle by triangle
         if (!gpuBatch::TestDumpCurrentList(texture, 3, 3)) return;
-        for (size_t corner = i; corner < i + 3; ++corner) {
-            gpuBatch::indicesBA.push_back(uint16_t(gpuBatch::verticesBA.size()));
-            addVertex(indices[corner]);
-        }
+        const size_t first = AddVertices(3, [&](size_t corner) { return vertexAt(indices[i + corner]); });
+        for (size_t corner = 0; corner < 3; ++corner) gpuBatch::indicesBA.push_back(uint16_t(first + corner));
     }
 }
 

@@ -1,12 +1,22 @@
 #include "render/gpuPostProcess.h"
 
 #include <array>
+#include <cmath>
 
 #include "core/Defs.h"
+#include "render/TexturePackage/GraphicObjects.h"
 #include "render/gpu.h"
 #include "render/gpuBatch.h"
 
 namespace {
+
+constexpr const char* displacementMap = "DisplacementMap";  // a sprite that a game may do without
+
+// Half a texel inside the edges, where the texture would repeat. One that was drawn into lies upside down.
+constexpr const char* displacement =
+    "vec2 edge = 0.5 / vec2(textureSize(page, 0));"
+    "vec2 from = clamp(texel - (texture(secondPage, texel).rg - 0.5) * overlay.z, edge, 1.0 - edge);"
+    "result = texture(page, vec2(from.x, 1.0 - from.y));";
 
 // The whole picture, with the whole texture on it.
 gpuTriList& Quad() {
@@ -47,13 +57,16 @@ void gpuPostProcess::Render(gpuTex& sceneTexture) {
     gpu::gpuContext->SetRenderTarget(0);
     gpu::gpuContext->Clear();
 
-    Matrix3D upsideDown;  // as a texture that was drawn into lies
-    upsideDown.Scale(1, -1);
-    upsideDown.Translate(0, Defs::displayarea_h);
+    const DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(displacementMap);
+    gpuTex* map = sprite ? sprite->GetTexture(0) : nullptr;
+    const double strength = map ? 0.2 + 0.1 * std::sin(0.02 * (levelTimer ? *levelTimer : 0)) : 0;
+    gpu::gpuContext->SetSecondTexture(map ? map->GetTexture() : 0);
+
+    // Made only when it is needed: no player's start waits for it.
+    if (!gpuShader::Find("pp_displace")) gpu::AddShader({"pp_displace", displacement});
     const int blendMode = gpu::currentState.blendMode;
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
-    gpu::SetCurrentShader("normal");
-    gpu::RenderPreUploadedTriangleList1(upsideDown, &sceneTexture, &Quad());
+    Cover("pp_displace", &sceneTexture, 0, 0, strength, 0);
     gpu::SetCurrentBlendMode(blendMode);
 }
 

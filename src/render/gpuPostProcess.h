@@ -16,8 +16,12 @@ public:
     // A whole texture page, multiplied by the colour.
     static void ApplyEffect_Texture_ColorMult(gpuTex* texture, double r, double g, double b, double a);
 
-    // Ends the drawing into the scene texture and stretches that over the screen.
+    // Ends the drawing into the scene texture and stretches that over the screen. Where there is a sprite
+    // "DisplacementMap", the red and green of its page push the picture across and down; half of each is no
+    // push.
     static void Render(gpuTex& sceneTexture);
+    // The ticks by which that push swells and ebbs. None counts as 0.
+    inline static const int* levelTimer = nullptr;
 
     // Selects a program on the context itself, past the renderer's state.
     static void SetShader(std::string_view name);

@@ -1,6 +1,6 @@
 #include "render/gpuShader.h"
 
-#include <ranges>
+#include <map>
 #include <utility>
 
 #include "render/gpu.h"
@@ -8,35 +8,48 @@
 namespace {
 
 // The colour is doubled, so that a tint can also brighten.
-constexpr const char* vertexStage =
+constexpr const char* vertexShader =
     "texel = uv; tint = colour * 2.0;"
-    "gl_Position = camera * rotScale * vec4(position.xy + offset.xy, position.z, 1.0);";
+    "vec4 moved = vec4(position.xy + positionVector.xy, position.z, 1.0);"
+    "gl_Position = orthoCameraMatrix * RotScaleMatrix * moved;";
 
 constexpr const char* plainTexel = "result = texture(page, texel);";
+
+std::map<std::string, const gpuShader*, std::less<>> shaderDictionary;
 
 }  // namespace
 
 std::deque<gpuShader> gpuShader::shaders;
 
-gpuShader::gpuShader(std::string shaderName, const std::string& fragmentStage, GpuDevice::Filter filter)
+gpuShader::gpuShader(std::string shaderName, const std::string& fragmentShader, GpuDevice::Filter filter)
     : name(std::move(shaderName)),
-      program(gpu::gpuContext->MakeProgram(vertexStage, fragmentStage, filter)) {}
+      program(gpu::gpuContext->MakeProgram(vertexShader, fragmentShader, filter)) {}
 
 void gpuShader::InitShaders() {
-    constexpr auto nearest = GpuDevice::Filter::Nearest;
+    shaderDictionary.clear();
     shaders.clear();
-    gpu::AddShader({"colormul", "result = texture(page, texel) * tint;"});
-    gpu::AddShader({"alphamul", "result = texture(page, texel) * vec4(1.0, 1.0, 1.0, tint.a);"});
-    gpu::AddShader({"normal", plainTexel});
-    gpu::AddShader({"3droad", plainTexel});
-    gpu::AddShader({"normal_nearest", plainTexel, nearest});
-    gpu::AddShader({"uvwrap",
-                    "result = texture(page, texClamp.xy + fract(texel / texClamp.zw) * texClamp.zw);",
-                    nearest});
+}
+
+void gpuShader::Add(gpuShader shader) {
+    const gpuShader& added = shaders.emplace_back(std::move(shader));
+    shaderDictionary[added.name] = &added;
+}
+
+void gpuShader::InitPrograms() {
+    constexpr auto nearest = GpuDevice::Filter::Nearest;
+    InitShaders();
+    Add({"colormul", "result = texture(page, texel) * tint;"});
+    Add({"alphamul", "result = texture(page, texel) * vec4(1.0, 1.0, 1.0, tint.a);"});
+    Add({"normal", plainTexel});
+    Add({"3droad", plainTexel});
+    Add({"normal_nearest", plainTexel, nearest});
+    Add({"uvwrap",
+         "vec4 part = texClampVector;"
+         "result = texture(page, part.xy + fract(texel / part.zw) * part.zw);",
+         nearest});
 }
 
 const gpuShader* gpuShader::Find(std::string_view name) {
-    for (const gpuShader& shader : shaders | std::views::reverse)
-        if (shader.name == name) return &shader;
-    return nullptr;
+    const auto found = shaderDictionary.find(name);
+    return found == shaderDictionary.end() ? nullptr : found->second;
 }

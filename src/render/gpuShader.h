@@ -8,14 +8,16 @@
 
 struct gpuShader {
     // Makes it on the current context. All programs place their vertices alike; see GpuDevice::MakeProgram.
-    gpuShader(std::string shaderName, const std::string& fragmentStage,
+    gpuShader(std::string shaderName, const std::string& fragmentShader,
               GpuDevice::Filter filter = GpuDevice::Filter::Linear);
 
     std::string name;
     unsigned program;  // on the GPU
 
-    // Begins the table anew, with the programs for sprites and roads.
+    // The first empties the table. The second begins it anew with the programs for sprites and roads.
     static void InitShaders();
+    static void InitPrograms();
+    static void Add(gpuShader shader);
 
     // The last of that name; none when no program has it.
     static const gpuShader* Find(std::string_view name);

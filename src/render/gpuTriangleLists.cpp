@@ -22,7 +22,7 @@ void DrawWhole(gpuTex* texture, gpuTriList* list, const GpuDevice::Constants& co
 
 GpuDevice::Constants MovedBy(double x, double y) {
     GpuDevice::Constants constants = gpuBatch::designArea;
-    constants.offset = {float(x), float(y)};
+    constants.positionVector = {float(x), float(y)};
     return constants;
 }
 
@@ -66,7 +66,7 @@ void gpu::ReleaseTriangleLists() {
 
 void gpu::RenderPreUploadedTriangleList1(const Matrix3D& matrix, gpuTex* texture, gpuTriList* list) {
     GpuDevice::Constants constants = gpuBatch::designArea;
-    std::ranges::transform(matrix.m, constants.rotScale.begin(),
+    std::ranges::transform(matrix.m, constants.RotScaleMatrix.begin(),
                            [](double element) { return float(element); });
     DrawWhole(texture, list, constants);
 }
@@ -80,7 +80,7 @@ void gpu::RenderPreUploadedTriangleList1_WithRange(double x, double y, gpuTex* t
 void gpu::RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
                                         const DisplayObjFrame& frame) {
     GpuDevice::Constants constants = MovedBy(x, y);
-    constants.texClamp = {float(frame.u0), float(frame.v0), float(frame.u1 - frame.u0),
-                          float(frame.v1 - frame.v0)};
+    constants.texClampVector = {float(frame.u0), float(frame.v0), float(frame.u1 - frame.u0),
+                                float(frame.v1 - frame.v0)};
     DrawWhole(texture, list, constants);
 }

@@ -11,13 +11,11 @@
 
 namespace {
 
-struct Timer {
-    std::string name;
-    int start;
-    int time;  // the start until it ends, then the milliseconds between
-};
+// An entry in each for every timer.
+std::vector<std::string> timerNames;
+std::vector<int> timerStartTimes;
+std::vector<int> timerTimes;  // the start until it ends, then the milliseconds between
 
-std::vector<Timer> timers;
 std::vector<std::string> timerStrings;
 int immediateTime = 0;
 
@@ -32,7 +30,9 @@ int Now() {
 }  // namespace
 
 void EngineDebug::InitOnce() {
-    timers.clear();
+    timerNames.clear();
+    timerStartTimes.clear();
+    timerTimes.clear();
 }
 
 void EngineDebug::RenderLines() {
@@ -50,7 +50,7 @@ void EngineDebug::RenderLines() {
 
 void EngineDebug::StartTimers() {
     if (!AreOn()) return;
-    timers.clear();
+    InitOnce();
     StartTimer("total");
 }
 
@@ -59,21 +59,23 @@ void EngineDebug::StopTimers() {
 }
 
 void EngineDebug::StartTimer(std::string_view name) {
-    if (AreOn()) timers.push_back({std::string(name), Now(), Now()});
+    if (!AreOn()) return;
+    timerNames.emplace_back(name);
+    timerStartTimes.push_back(Now());
+    timerTimes.push_back(timerStartTimes.back());
 }
 
 void EngineDebug::EndTimer(std::string_view name) {
     if (!AreOn()) return;
-    for (Timer& timer : timers)
-        if (timer.name == name) timer.time = Now() - timer.start;
+    for (size_t i = 0; i < timerNames.size(); ++i)
+        if (timerNames[i] == name) timerTimes[i] = Now() - timerStartTimes[i];
 }
 
 void EngineDebug::CreateGetTimerStrings() {
     if (!AreOn()) return;
-    timerStrings.assign(std::max<size_t>(timers.size(), 10), "");
-    std::ranges::transform(timers, timerStrings.begin(), [](const Timer& timer) {
-        return timer.name + " : " + std::to_string(timer.time);
-    });
+    timerStrings.assign(std::max<size_t>(timerNames.size(), 10), "");
+    for (size_t i = 0; i < timerNames.size(); ++i)
+        timerStrings[i] = timerNames[i] + " : " + std::to_string(timerTimes[i]);
 }
 
 std::string EngineDebug::GetTimerString(int line) {

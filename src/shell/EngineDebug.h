@@ -40,7 +40,11 @@ public:
     static void StartImmediateTimer();
     static void StopImmediateTimer(std::string_view label);
 
-    // For trying out variants on a device. Number 3 holds the HUD still.
+    // For trying out variants on a device, by the numbers of the pause menu's boxes.
     inline static std::array<bool, 16> mobileTest{};
     inline static std::array<int, 8> mobileTestInt{};
+    static constexpr const bool& mobileTest1 = mobileTest[1];    // hides the side view's backdrop
+    static constexpr const bool& mobileTest3 = mobileTest[3];    // holds the HUD still
+    static constexpr const bool& mobileTest6 = mobileTest[6];    // for gpu::useFastMem
+    static constexpr const bool& mobileTest14 = mobileTest[14];  // mutes the effects
 };

@@ -33,6 +33,7 @@
 #include "render/TextPackage/BitmapFonts.h"
 #include "render/TextPackage/TextStrings.h"
 #include "render/gpu.h"
+#include "render/gpuPostProcess.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/Dash.h"
@@ -46,29 +47,27 @@
 
 namespace {
 
-void StartWithGpu() {
+// When there is a GPU context.
+void InitOnceA() {
+    gpuPostProcess::levelTimer = &Game::levelTimer;
     gpu::SetVisible(false);  // until there is a first page
     Game::InitGame();
 }
 
 // The first definition of a parameter's name stays, so the order of those that define some decides.
 constexpr StartUpStep controllerSteps[] = {
-    {"Vars", [] { Vars::InitOnce([] {}); }},
-    {"CarData", CarData::InitOnce},
-    {"CarUpgrades", CarUpgrades::InitOnce},
-    {"PlayerRecordings", PlayerRecordings::InitOnce},
-    {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
-    {"AICarManager", AICarManager::InitOnce},
     {"Init3DObjsOnce", Obj3D::Init3DObjsOnce},
     {"BitmapFonts", BitmapFonts::InitOnce},
     {"TextStrings", TextStrings::InitOnce},
+    {"PlayerRecordings", PlayerRecordings::InitOnce},
+    {"Dash", Dash::InitOnce},
     {"PolyMaterials", PolyMaterials::InitOnce},
     {"ObjectParameters", ObjectParameters::InitOnce},
     {"PolyDefs", PolyDefs::InitOnce},
     {"UIX", UIX::InitOnce},
-    {"Skills", Skills::InitOnce},
     {"SurfaceParameters", SurfaceParameters::InitOnce},
     {"BikeDefs", BikeDefs::InitOnce},
+    {"Skills", Skills::InitOnce},
     {"GameLayers", GameLayers::InitOnce},
     {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},
@@ -76,10 +75,26 @@ constexpr StartUpStep controllerSteps[] = {
     {"GameVars", GameVars::InitOnce},
     {"Stats", Stats::InitOnce},
     {"GameRoad", GameRoad::InitOnce},
-    {"Dash", Dash::InitOnce},
     {"PlayerControls", PlayerControls::InitOnce},
-    {"gpu", [] { gpu::InitOnce(StartWithGpu); }},
 };
+
+// When the kinds of rivals are there.
+void InitOnceC() {
+    RunSteps(controllerSteps);
+    gpu::InitOnce(InitOnceA);
+}
+
+constexpr StartUpStep vehicleSteps[] = {
+    {"CarData", CarData::InitOnce},
+    {"CarUpgrades", CarUpgrades::InitOnce},
+    {"RoadData.LoadXMLOnce", RoadData::LoadXMLOnce},
+};
+
+// When the tuning variables are there.
+void InitOnceV() {
+    RunSteps(vehicleSteps);
+    AICarManager::InitOnce(InitOnceC);
+}
 
 constexpr StartUpStep gameSteps[] = {
     {"Levels", Levels::LoadAll},
@@ -105,7 +120,7 @@ PhysObjs& Game::objectDefs = PhysObjs::library;
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;
-    RunSteps(controllerSteps);
+    Vars::InitOnce(InitOnceV);
 }
 
 void Game::InitGame() {

@@ -11,18 +11,18 @@ using Keys = std::bitset<keyCount>;
 
 // Reports each press to one reader, at its next look.
 struct Latch {
-    Keys fresh, pressed;
+    Keys fresh, keysPressed;
 
     void Look() {
-        pressed = fresh;
+        keysPressed = fresh;
         fresh.reset();
     }
-    void Forget(int key) { fresh[key] = pressed[key] = false; }
+    void Forget(int key) { fresh[key] = keysPressed[key] = false; }
 };
 
 bool active = false;
-Keys held;
-Keys cleared;  // held, but reads as up until it is released
+Keys keysDown;
+Keys keysCleared;  // held, but reads as up until it is released
 Latch tickLatch, pageLatch;
 
 bool IsKey(int key) {
@@ -30,13 +30,13 @@ bool IsKey(int key) {
 }
 
 void OnKeyDown(int key) {
-    if (!active || !IsKey(key) || held[key] || cleared[key]) return;
-    held[key] = tickLatch.fresh[key] = pageLatch.fresh[key] = true;
+    if (!active || !IsKey(key) || keysDown[key] || keysCleared[key]) return;
+    keysDown[key] = tickLatch.fresh[key] = pageLatch.fresh[key] = true;
 }
 
 void OnKeyUp(int key) {
     if (!active || !IsKey(key)) return;
-    held[key] = cleared[key] = false;
+    keysDown[key] = keysCleared[key] = false;
     tickLatch.fresh[key] = pageLatch.fresh[key] = false;
 }
 
@@ -61,8 +61,8 @@ void KeyReader::InitOnce() {
 }
 
 void KeyReader::Reset() {
-    held.reset();
-    cleared.reset();
+    keysDown.reset();
+    keysCleared.reset();
     tickLatch = pageLatch = {};
     active = true;
 }
@@ -81,19 +81,19 @@ void KeyReader::UpdateOncePerFrame() {
 }
 
 bool KeyReader::Down(int key) {
-    return IsKey(key) && held[key];
+    return IsKey(key) && keysDown[key];
 }
 bool KeyReader::Pressed(int key) {
-    return IsKey(key) && tickLatch.pressed[key];
+    return IsKey(key) && tickLatch.keysPressed[key];
 }
 bool KeyReader::PressedOnPage(int key) {
-    return IsKey(key) && pageLatch.pressed[key];
+    return IsKey(key) && pageLatch.keysPressed[key];
 }
 
 void KeyReader::ClearKey(int key) {
     if (!IsKey(key)) return;
-    cleared[key] = cleared[key] || held[key];
-    held[key] = false;
+    keysCleared[key] = keysCleared[key] || keysDown[key];
+    keysDown[key] = false;
     tickLatch.Forget(key);
     pageLatch.Forget(key);
 }

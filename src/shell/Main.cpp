@@ -12,10 +12,10 @@
 #include "core/ExternalData.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/PauseMenu.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
 #include "platform/Stage.h"
-#include "platform/display/Display.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "shell/EngineDebug.h"
@@ -34,6 +34,7 @@ constexpr StartUpStep managerSteps[] = {
     {"KeyReader", KeyReader::InitOnce},
     {"MouseControl", MouseControl::InitOnce},
     {"Audio", Audio::InitOnce},
+    {"PauseMenu", PauseMenu::InitOnce},
     {"Particles", [] { Particles::InitOnce(Defs::maxParticles); }},
     {"GameObjects", [] { GameObjects::InitOnce(Defs::maxGameObjects); }},
     {"UI", UI::InitOnce},
@@ -42,8 +43,7 @@ constexpr StartUpStep managerSteps[] = {
 
 }  // namespace
 
-void Main::Start() {
-    Display::Root()->AddChild(clip);
+void Main::added_to_stage() {
     Lic::InitFromMain();
     Lic::ShowIntro([this] { SetEverythingUpOnce(); });
 }

@@ -7,8 +7,8 @@
 
 class Main {
 public:
-    // Plays the intros, then sets up everything and starts the main loop.
-    void Start();
+    // Call when `clip` is on the stage. Plays the intros, then sets up everything and starts the main loop.
+    void added_to_stage();
 
     // The clip on the stage that holds the screens' clips.
     inline static const ClipPtr clip = DisplayClip::Make("main");

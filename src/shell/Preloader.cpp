@@ -16,7 +16,8 @@ namespace {
 
 void startup() {
     static Main mainObject;
-    mainObject.Start();
+    Display::Root()->AddChild(Main::clip);
+    mainObject.added_to_stage();
 }
 
 void AdHolderInitOnceCB() {

@@ -33,6 +33,7 @@
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
 #include "road_racing/weather/Weather.h"
+#include "shell/CustomCursor.h"
 #include "shell/Game.h"
 #include "shell/MouseControl.h"
 #include "shell/MultiTouchHandler.h"
@@ -42,10 +43,14 @@ namespace {
 constexpr int bombTicks = 10 * int(Defs::fps);
 constexpr Rectangle wholeWorld{-10000, -10000, 20000, 20000};
 
+constexpr int raceTracks = 1;  // pieces of music, which take turns
+
 std::string wantedScreen;
+int currentGameMusic = 0;
 
 void StartSounds() {
-    Audio::PlayMusic("music_ingame1");
+    currentGameMusic = Utils::AddIntAndLoop(0, raceTracks - 1, currentGameMusic, 1);
+    Audio::PlayMusic("music_ingame" + std::to_string(currentGameMusic + 1));
     if (Game::useCarEngineSound) Audio::StartPitchControlSound("sfx_engine_loop", 0);
 }
 
@@ -113,6 +118,7 @@ void Game::StartLevelA() {
     InitScroll();
     Achievements::ResetForLevel();
     HintPopups::InitForLevel();
+    CustomCursor::Use(true);
     if (!isRoadGame) MakeCombinedStaticsByTexturePage();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;

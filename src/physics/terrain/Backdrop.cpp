@@ -17,7 +17,7 @@ void UpdateBackground(GameObj& go) {
 }
 
 void RenderBackground(GameObj& go) {
-    if (EngineDebug::mobileTest[1] || !Game::backDOF->gpuTexture) return;
+    if (EngineDebug::mobileTest1 || !Game::backDOF->gpuTexture) return;
     go.camZ = 0;
     const double width = Game::backDOF->sourceRect.width, left = Game::camera.x;
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);

@@ -13,8 +13,9 @@
 
 namespace {
 
+constexpr double font_scaler = 1;   // of all texts that are drawn
 constexpr double space_space = 10;  // the pen's way over a space
-constexpr double global_yoffset = -10;
+constexpr double global_xoffset = 0, global_yoffset = -10;
 constexpr double xspacing_offset = -1;  // added to every character's own way
 constexpr double lineHeight = 20;
 
@@ -55,11 +56,13 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
     DisplayObj* pictures = font ? GraphicObjects::GetDisplayObjByName(font->fontName) : nullptr;
     if (!pictures) return;
     const std::u16string& units = Translate(text);
+    scale *= font_scaler;
 
     const double alongX = std::cos(angle) * scale, alongY = std::sin(angle) * scale;
     const double share = justify == JUSTIFY_CENTRE ? 0.5 : justify == JUSTIFY_RIGHT ? 1 : 0;
     const double back = share == 0 ? 0 : share * Measure(*font, units, 1);
-    double penX = x - back * alongX, penY = y + global_yoffset * scale - back * alongY;
+    double penX = x + global_xoffset * scale - back * alongX;
+    double penY = y + global_yoffset * scale - back * alongY;
 
     const int end = int(units.size()) - 1, last = lastChar == -1 ? end : std::min(lastChar, end);
     double advance = 0;
@@ -89,5 +92,6 @@ int TextRenderer::GetStringHeight(int fontId, std::string_view text) {
 
 Rectangle TextRenderer::GetStringDimensions(int fontId, std::string_view text, double, double scale) {
     const BitmapFont* font = BitmapFonts::GetFont(fontId);
-    return {0, global_yoffset * scale, font ? Measure(*font, Translate(text), scale) : 0, lineHeight};
+    const double left = global_xoffset * scale, width = font ? Measure(*font, Translate(text), scale) : 0;
+    return {left, global_yoffset * scale, left + width, lineHeight};
 }

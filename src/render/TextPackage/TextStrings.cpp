@@ -5,18 +5,12 @@
 #include <utility>
 
 #include "core/DataFiles.h"
+#include "core/Utils.h"
 #include "platform/Xml.h"
 
 namespace {
 
 std::unordered_map<std::string, size_t> dict;  // places in the list, by key
-
-std::string InSmallLetters(std::string_view text) {
-    std::string small(text);
-    for (char& letter : small)
-        if (letter >= 'A' && letter <= 'Z') letter = char(letter - 'A' + 'a');
-    return small;
-}
 
 }  // namespace
 
@@ -30,12 +24,12 @@ void TextStrings::Load(std::string_view table) {
     const XmlDocument document(table);
     for (const XmlElement& element : document.Root().Children("textstring")) {
         list.emplace_back().FromXML(element);
-        dict[InSmallLetters(list.back().name)] = list.size() - 1;
+        dict[Utils::ToLower(list.back().name)] = list.size() - 1;
     }
 }
 
 std::string TextStrings::GetLocalisedText(std::string_view name) {
-    const TextString* row = GetTextString(InSmallLetters(name));
+    const TextString* row = GetTextString(Utils::ToLower(name));
     return row ? row->GetLocalisedText() : std::string(name);
 }
 
@@ -45,7 +39,7 @@ const TextString* TextStrings::GetTextString(std::string_view key) {
 }
 
 std::string TextStrings::KeyOf(std::string text) {
-    return InSmallLetters(WithoutLineBreak(std::move(text)));
+    return Utils::ToLower(WithoutLineBreak(std::move(text)));
 }
 
 std::string TextStrings::WithoutLineBreak(std::string text) {

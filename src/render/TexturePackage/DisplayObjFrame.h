@@ -43,6 +43,8 @@ public:
     void ReUploadBitmap(std::shared_ptr<Image> bitmap);
     // Lets go of the bitmap, if it holds one.
     void Remove();
+    // As cheap as a call can be, to time others against.
+    static bool InlineTest() { return true; }
 
     // Builds the quad from sourceRect and the texture coordinates. Call when either has changed.
     void MakeVertexBuffer();

@@ -5,6 +5,7 @@
 namespace {
 
 constexpr PreparingCompression packed = compression_normal_both, plain = compression_none_both;
+constexpr const char* class_font_titalium_bold_64 = "titalium_bold_64.xml";  // the font's metrics
 
 PreparingModifier Shared(const char* page, double scale, int detail = 1) {
     return {"page", page, true, std::nullopt, plain, scale, {}, detail};
@@ -45,7 +46,7 @@ bool PreparingData::CanDisposePage(int pageIndex) {
 }
 
 std::vector<PreparingObject> PreparingData::preparingList{
-    {"font", "titalium_bold_64", nullptr, "titalium_bold_64.xml"},
+    {"font", "titalium_bold_64", nullptr, class_font_titalium_bold_64},
     {"gfx", "wheel"},
     {"gfx", "wheel2"},
     {"gfx", "shadow"},

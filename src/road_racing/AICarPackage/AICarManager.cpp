@@ -51,8 +51,9 @@ const Entry* Find(const std::vector<Entry>& entries, std::string_view name) {
 
 }  // namespace
 
-void AICarManager::InitOnce() {
+void AICarManager::InitOnce(const std::function<void()>& callback) {
     DecodeXML(RoadData::GetXML());
+    if (callback) callback();
 }
 
 void AICarManager::DecodeXML(const XmlElement& root) {

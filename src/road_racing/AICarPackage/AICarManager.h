@@ -13,8 +13,8 @@ class XmlElement;
 
 class AICarManager {
 public:
-    // Reads them from the road data, which must be loaded.
-    static void InitOnce();
+    // Reads them from the road data, which must be loaded, and then calls back.
+    static void InitOnce(const std::function<void()>& callback = {});
     static void DecodeXML(const XmlElement& root);
 
     // Where the game is configured for it, reads the road data in the folder data/ beside the program's

@@ -117,7 +117,7 @@ void HudController::ExitScreenUIX() {
 }
 
 void HudController::Update() {
-    if (!hudEnabled || !pageInst || !GameVars::playerGO || EngineDebug::mobileTest[3]) return;
+    if (!hudEnabled || !pageInst || !GameVars::playerGO || EngineDebug::mobileTest3) return;
     UpdateKeyPresses();
     UpdateGotPickup();
     SetPosition();
