@@ -249,3 +249,36 @@ TEST_F(Baking, GivesClearTexelsTheColourBesideThem) {
     }
     EXPECT_EQ(picture.At(8, 8)[0], 0);
 }
+
+TEST_F(Baking, GivesAFrameAPageOfItsOwnBeforeTheOthersArePacked) {
+    const DisplayObj& sun = Add(Box("sun", {0, 0, 60, 20}), PreparingData::mod_hud);
+    TexturePages::CreateSeparate({"gfx", "sun"}, 0);
+    TexturePages::Create();
+    ASSERT_EQ(TexturePages::pages.size(), 3u);
+    EXPECT_EQ(sun.frames[0].gpuTexPageIndex, 0);
+    EXPECT_EQ(TexturePages::pages[0]->width, 64);
+    EXPECT_EQ(sun.frames[0].v1, 24 / 32.0);
+    EXPECT_TRUE(TexturePages::pages[2]->items.empty());
+}
+
+TEST_F(Baking, RasterisesABlankFrameWhenItIsAskedFor) {
+    DisplayObj sun;
+    sun.origClip = Box("sun", {-2.5, -3.5, 10, 10});
+    sun.CreateBlankBitmapsFromClip(*sun.origClip);
+    EXPECT_EQ(sun.GetXOffset(0), -3);
+    EXPECT_FALSE(sun.GetBitmapData(0));
+
+    sun.CreateSingleBitmapdataFrame(0);
+    EXPECT_EQ(sun.GetSourceRect(0), (Rectangle{0, 0, 11, 11}));
+    EXPECT_EQ(sun.GetYOffset(0), -4);
+    EXPECT_EQ(sun.GetBitmapData(0)->GetPixel(5, 5), 0xFFFF0000);
+    EXPECT_TRUE(TexturePages::dobjFrames.empty());
+}
+
+TEST_F(Baking, PacksAFrameThatHoldsItsBitmap) {
+    DisplayObjFrame frame;
+    frame.CreateFromClip_Bitmap(Box("sun", {0, 0, 8, 4}), 0, 2, PreparingData::mod_separate);
+    TexturePages::Create();
+    ASSERT_EQ(frame.gpuTexPageIndex, 2);
+    EXPECT_EQ(TexturePages::pages[2]->Compose().At(15, 7)[3], 255);
+}

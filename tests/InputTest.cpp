@@ -68,6 +68,15 @@ TEST_F(KeyReaderTest, AClearedKeyStaysUpUntilItIsPressedAnew) {
     EXPECT_TRUE(KeyReader::Pressed(key));
 }
 
+TEST_F(KeyReaderTest, AConsoleKeepsItsBackKeyToItself) {
+    EXPECT_FALSE(KeyReader::keyDownListener_Console(key));
+    EXPECT_TRUE(KeyReader::keyDownListener_Console(KeyReader::KEY_ESCAPE));
+    EXPECT_TRUE(KeyReader::Down(key) && KeyReader::Down(KeyReader::KEY_MOBILE_BACK));
+    EXPECT_FALSE(KeyReader::Down(KeyReader::KEY_ESCAPE));
+    EXPECT_TRUE(KeyReader::keyUpListener_Console(KeyReader::KEY_ESCAPE));
+    EXPECT_FALSE(KeyReader::Down(KeyReader::KEY_MOBILE_BACK));
+}
+
 TEST_F(KeyReaderTest, HearsNothingWhileDisabled) {
     Stage::keyDown.Send(key);
     KeyReader::Disable();

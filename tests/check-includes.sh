@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Prints the includes that break the map of the folders, and fails if there are any. Run it in src/.
 game='shell|game|road_racing|modes2d|physics|UIPackage|MissionPackage|AchievementPackage|LicPackage'
+game+='|MobileSpecificPackage|PlayerRecordPackage|AnimPackage'
 {
     grep -rnE "#include \"($game)/" platform core AudioPackage render level
     grep -rnP '#include "EditorPackage/(?!RoadEditor/)' . | grep -vP '^./(programs/|EditorPackage/(?!RoadEditor/))'

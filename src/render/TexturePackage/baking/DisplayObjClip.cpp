@@ -4,7 +4,9 @@
 #include <future>
 
 #include "core/Fingerprint.h"
+#include "core/Numbers.h"
 #include "platform/Canvas.h"
+#include "platform/Image.h"
 #include "render/TextPackage/BitmapFont.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "render/TexturePackage/LibraryClip.h"
@@ -86,8 +88,22 @@ void DisplayObj::CreateBlankBitmapsFromClip(const LibraryClip& clip, const Frame
 void DisplayObj::CreateSingleBitmapdataFrame(int index, const FrameCallback& callback) {
     if (!origClip || !DoesFrameExist(index)) return;
     if (callback) callback(*origClip, index);
-    frames[index].CreateFromClip_Bitmap(*origClip, index, 1, onNoPage);
-    if (origClip->Draw(index).Bounds().width <= 0) frames[index].ReUploadBitmap(nullptr);
+    const Canvas drawing = origClip->Draw(index);
+    const Rectangle bounds = drawing.Bounds();
+    const bool isEmpty = bounds.width <= 0 || bounds.height <= 0;
+    const double left = std::floor(bounds.x), top = std::floor(bounds.y);
+    DisplayObjFrame& frame = frames[index];
+    if (isEmpty) {
+        frame.ReUploadBitmap(nullptr);
+        frame.sourceRect = {0, 0, 1, 1};
+    } else {
+        const auto bitmap =
+            std::make_shared<Image>(ToInt(std::ceil(bounds.width)), ToInt(std::ceil(bounds.height)));
+        bitmap->Draw(drawing, {1, 0, 0, 1, -left, -top});
+        frame.CreateStandalone(bitmap);
+    }
+    frame.xoffset = left;
+    frame.yoffset = top;
 }
 
 void DisplayObj::CreateBitmapFont(const BitmapFont& font, const PreparingModifier& rule) {

@@ -3,12 +3,14 @@
 #include <cmath>
 
 #include "core/Config.h"
+#include "core/Fingerprint.h"
 #include "core/Utils.h"
 #include "platform/Canvas.h"
 #include "platform/Image.h"
 #include "render/TexturePackage/DisplayObjFrame.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/PreparingModifier.h"
+#include "render/TexturePackage/TexturePages.h"
 #include "render/TexturePackage/baking/RasterCache.h"
 
 namespace {
@@ -76,6 +78,9 @@ void DisplayObjFrame::CreateFromClip_Bitmap(const LibraryClip& clip, int clipFra
     ReUploadBitmap(std::make_shared<Image>(int(sourceRect.width), int(sourceRect.height)));
     bitmapData->Draw(drawing, PlaceIn(area, clipScale));
     SpanWholeTexture();
+    const uint64_t key = Fingerprint().Add(drawing.Fingerprint()).Add(clipScale).value;
+    picture = FramePicture{key, [bitmap = bitmapData] { return bitmap->ToBitmap(); }};
+    TexturePages::AddDobjFrame(*this);
 }
 
 // False for a drawing of nothing, whose frame is one clear texel.
