@@ -91,13 +91,13 @@ const Ranges::Table& Ranges::OfVariables() {
 
         // The side view; speeds are pixels a second
         {share,
-         "linear_damping angvel_slowdown bullet_resistance rock_resistance water_resistance "
+         "linear_damping angvel_slowdown bullet_resistance water_resistance "
          "parking_friction"},
         {seconds,
          "rock_timer1 rock_timer2 stalagtite_timer1 stalagtite_timer2 harnside_nitrotime_a "
          "harnside_nitrotime_acc harnside_nitrotime_vel ai_intital_boost_time stunt_mintime_airtime "
          "stunt_mintime_upsidedown stunt_mintime_wheelie"},
-        {{-1, 1}, "ai_intital_boost_max uiCatchup_MaxS uiCatchup_MinusMaxS"},
+        {{-1, 1}, "rock_resistance ai_intital_boost_max uiCatchup_MaxS uiCatchup_MinusMaxS"},
         {{0, 100}, "stats_character_percent stats_upgrade_percent"},
         {{1, 10000}, "parking_carMaxHealth hydrant_delay"},
         {amount,
