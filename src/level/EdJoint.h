@@ -35,6 +35,9 @@ public:
     std::shared_ptr<EdJoint> Clone() const;
     std::shared_ptr<EditableObjectBase> Duplicate() const override { return CopyBaseToDuplicate(Clone()); }
 
+    // A rod is measured anew when it is next built.
+    void ForgetLength() { dist_min = dist_max = unset; }
+
     void MoveBy(double dx, double dy) override;
     void RotateBy(double cx, double cy, double radians) override;  // turns a pivot alone
     Point GetCentreHandle() const override;

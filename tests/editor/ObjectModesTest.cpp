@@ -197,6 +197,14 @@ TEST_F(JointMode, LinksASwitchToAJoint) {
               R"(<joint type="switch" id="" objid0="a" objid1="pivot" params="" />)");
 }
 
+TEST_F(JointMode, DoesNotKeepTheLengthThatARodHadInTheLastGame) {
+    OpenWorkshop(PhysEditor::editMode_Joints);
+    EdJoint& rod = *PhysEditor::GetCurrentLevelJoints().back();
+    rod.dist_min = rod.dist_max = 100;
+    PhysEditor::InitEditor(0, 0);
+    EXPECT_TRUE(std::isnan(rod.dist_min));
+}
+
 TEST(CellMaps, StopGrowingAtFourMillionCells) {
     Level level;
     level.mapMaxX = level.mapMaxY = 1998;

@@ -81,6 +81,7 @@ void PhysEditor::InitEditor(double x, double y) {
     if (Levels::list.empty()) Levels::list.push_back(std::make_unique<Level>());
     if (!Levels::GetCurrent()) Levels::currentIndex = 0;
     currentLevel = Levels::currentIndex;
+    for (const EdJointPtr& joint : GetCurrentLevelJoints()) joint->ForgetLength();  // its ends may be moved
 
     Desktop::pointerVisible = true;
     PhysicsBase::Init();
