@@ -67,7 +67,6 @@ void Ground::DrawStrip(Canvas& canvas, int frame) {
     canvas.Rect(0, 0, width, height);
     canvas.Clip();
     Box(canvas, 0, 0, width, height, ink, 0, 0.005);  // too faint to see: it gives the picture its size
-    Box(canvas, 0, surface, width, height - surface, land.soilShade);  // the fill only begins below the strip
     if (land.top == Land::Top::Grass) DrawTufts(canvas, land);
     // The fill begins where the strip ends: down to there the soil lies in the cover's shadow.
     Box(canvas, 0, surface, width, height - surface, Palette::Mix(land.soilShade, ink, 0.3));

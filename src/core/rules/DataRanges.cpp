@@ -73,7 +73,7 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"obj", MakeTable({{place, "x y"}, {degrees, "rot"}, {size, "scale"}})},
         {"points", MakeTable({{place, "a"}})},
         {"joint", MakeTable({{place, "x y x0 y0 x1 y1"}})},
-        {"map", MakeTable({{offset, "minx maxx miny maxy"}, {{1, 1000, 32}, "cellw cellh"}})},
+        {"map", MakeTable({{offset, "minx maxx miny maxy"}, {{0, 1000, 32}, "cellw cellh"}})},
 
         // Definitions
         {"graphic", MakeTable({{frame, "frame"}, {offset, "pos"}, {degrees, "rot"}, {size, "scale"}})},
