@@ -92,7 +92,7 @@ void DrawSoil(Canvas& canvas, const Land& land) {
 // The fills from here on are shown at a third of their size.
 
 void DrawWater(Canvas& canvas) {
-    Box(canvas, 0, 0, size, size, 0x1590d8, 0, 0.72);
+    Box(canvas, 0, 0, size, size, 0x1590d8, 0, 0.56);
     Scatter(canvas, 4, 3, [&](Dice& dice) {
         Shape(canvas, Brushes::Slab(-40, 0, dice.Between(40, 100), 9, 1), paper, 0, 0.55);
     });
@@ -117,9 +117,9 @@ void DrawIce(Canvas& canvas) {
 }
 
 void DrawCave(Canvas& canvas) {
-    Box(canvas, 0, 0, size, size, 0x4a3f78);
+    Box(canvas, 0, 0, size, size, 0x75689f);
     Scatter(canvas, 2, 5,
-            [&](Dice& dice) { Stone(canvas, dice, dice.Between(80, 130), 0x554a86, 0x41376c); });
+            [&](Dice& dice) { Stone(canvas, dice, dice.Between(80, 130), 0x8174aa, 0x685b93); });
 }
 
 void DrawWall(Canvas& canvas) {

@@ -126,7 +126,7 @@ TEST_F(Riding, NitroLastsByTheTanksThatItBurns) {
     Hold(up);
     Player().boostPressed = true;
     Tick();
-    EXPECT_EQ(Player().extraTopSpeedTimer, 156);  // 1.5 + 0.5 + 0.6 seconds
+    EXPECT_EQ(Player().extraTopSpeedTimer, 186);  // 2 + 0.5 + 0.6 seconds
     EXPECT_FALSE(GameVars::CanUseBoost());
     Tick(100);
     EXPECT_EQ(Velocity().x, 850);
@@ -134,9 +134,9 @@ TEST_F(Riding, NitroLastsByTheTanksThatItBurns) {
 
     GameVars::AddToBoost();
     Player().boostPressed = true;
-    Tick(56);
-    EXPECT_EQ(Player().extraTopSpeedTimer, 90);
-    Tick(110);
+    Tick(86);
+    EXPECT_EQ(Player().extraTopSpeedTimer, 120);
+    Tick(140);
     EXPECT_EQ(Velocity().x, 650);
 }
 
@@ -161,9 +161,10 @@ TEST_F(Riding, WaterSlowsAndSplashesButIsNoGround) {
 TEST_F(Riding, HitsSlowItAndMinesThrowItOnceIn10Ticks) {
     StartRiding();
     Bike().SetBodyLinearVelocity(0, 100, 0);
-    Player().PlayerHitByBullet();
     Player().PlayerHitByRock();
-    EXPECT_DOUBLE_EQ(Velocity().x, 35);
+    EXPECT_DOUBLE_EQ(Velocity().x, -80);
+    Player().PlayerHitByBullet();
+    EXPECT_DOUBLE_EQ(Velocity().x, 0);
     Player().PlayerHitMine();
     Player().PlayerHitMine();
     EXPECT_EQ(Velocity().y, -450);

@@ -21,8 +21,10 @@ TEST_F(SideHazards, ABulletBrakesOnceAndTheGunmanIsKnockedOver) {
     GameObj& bullet = Add("bullet", 100, 0);
     Bike().SetBodyLinearVelocity(0, 100, 0);
     Touch(bullet);
-    Touch(bullet);
     EXPECT_NEAR(Velocity().x, 100 * Vars::GetVarAsNumber("bullet_resistance"), 1e-6);
+    Bike().SetBodyLinearVelocity(0, 100, 0);
+    Touch(bullet);
+    EXPECT_NEAR(Velocity().x, 100, 1e-6);
 
     Hold(up);
     ASSERT_GT(TicksUntil([] { return Get("man").phys_bodies.empty(); }), 0);
@@ -47,6 +49,16 @@ TEST_F(SideHazards, WhatHangsDropsInViewAndBreaksOnTheGround) {
         Particles::Reset();
         EXPECT_LT(TicksUntilGone(type), 20);
         EXPECT_EQ(Particles::CountActive(), 4);
+    }
+}
+
+TEST_F(SideHazards, WhatFallsFromAboveMeetsABikeAtFullSpeedAndHalvesIt) {
+    for (const auto& [type, height] :
+         {std::pair{"falling_rock", 206}, {"stalactite", 206}, {"flame_thrower", 150}}) {
+        StartRiding(Obj(type, "it", 1500, 300 - height) + Obj("endflag", "", 8000, 300));
+        Hold(up);
+        ASSERT_GT(TicksUntil([] { return Bike().xpos > 1300; }), 0);
+        EXPECT_GT(TicksUntil([] { return Velocity().x < 325; }, 40), 0) << type;
     }
 }
 
