@@ -101,12 +101,16 @@ void Posters::DrawStats(Canvas& canvas) {
 }
 
 void Posters::DrawControls(Canvas& canvas) {
+    DrawControlsWith(canvas, "STEER", "NITRO");
+}
+
+void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, const char* space) {
     Quiet(canvas, 0x1590a8);
     Heading(canvas, "CONTROLS", 370);
     Card(canvas, {34, 98, 716, 134});
     for (const Key& key : keys) DrawKey(canvas, key);
     for (const auto& [x, word] :
-         {std::pair{140.0, "STEER"}, {314.0, "GO AND BRAKE"}, {495.0, "NITRO"}, {650.0, "PAUSE"}})
+         {std::pair{140.0, leftAndRight}, {314.0, "GO AND BRAKE"}, {495.0, space}, {650.0, "PAUSE"}})
         Brushes::Write(canvas, Brushes::LabelFont(), word, x, 212,
                        {.size = 23, .align = Brushes::Align::Centre, .spacing = 1});
     Brushes::Write(canvas, Brushes::DisplayFont(), "ON A TOUCH SCREEN", 30, 284, {.size = 25});

@@ -28,6 +28,7 @@ void DrawAwards(Canvas& canvas);
 void DrawStats(Canvas& canvas);  // the frame after the awards
 void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
+void DrawControlsWith(Canvas& canvas, const char* leftAndRight, const char* space);  // what these keys do
 void DrawQuestion(Canvas& canvas);
 void DrawHighScores(Canvas& canvas);
 void DrawDifficulty(Canvas& canvas);

@@ -1,25 +1,20 @@
 // The cards of the side-view game's stage list: one scene of each level, put together from its own drawings.
-#include <cmath>
 #include <vector>
 
-#include "art/Library.h"
 #include "art/menus/Postcards.h"
 #include "art/menus/StageCards.h"
 #include "art/menus/Vista.h"
 #include "art/side/Props.h"
 #include "art/side/bikes/SideBikes.h"
+#include "art/side/menus/SideMenus.h"
 #include "art/side/terrain/Backdrops.h"
 #include "art/side/terrain/Lands.h"
+
+using namespace SideMenus;
 
 namespace {
 
 enum Setting { Meadow, Canyon, Coast, Forest, Snow, City, Asphalt };
-
-struct Thing {
-    std::string_view clip;
-    double x, y, scale = 1, degrees = 0;
-    int frame = 0;
-};
 
 struct Rider {
     int bike = 0, pose = 0;
@@ -136,14 +131,7 @@ const std::vector<Card>& Cards() {
     return cards;
 }
 
-constexpr double degree = 0.0174533, edge = Postcards::width / 2, riderScale = 1.2;
-
-void DrawThings(Canvas& canvas, const std::vector<Thing>& things) {
-    for (const Thing& thing : things) {
-        Props::At(canvas, {thing.x, thing.y}, thing.degrees * degree, thing.scale,
-                  [&] { Library::FindClip(thing.clip)->draw(canvas, thing.frame); });
-    }
-}
+constexpr double edge = Postcards::width / 2, riderScale = 1.2;
 
 void DrawGround(Canvas& canvas, const Card& card, const Land& land) {
     const auto layer = [&](double down, uint32_t colour, double ink) {
@@ -172,16 +160,8 @@ void DrawPostcard(Canvas& canvas, int stage) {
               [&] { SideBikes::DrawWhole(canvas, rider.bike, rider.pose, riderScale); });
 }
 
-void DrawCard(Canvas& canvas, int stage) {
-    // The tool that measures a table of drawings knows of no others.
-    if (!Library::FindClip("endflag")) Library::UseSideView();
-    StageCards::DrawCardOf(canvas, stage, DrawPostcard);
-}
-
-constexpr Clip clips[] = {{"Menu_StageCard", 12, DrawCard}};
-
 }  // namespace
 
-std::span<const Clip> SideCardClips() {
-    return clips;
+void SideMenus::DrawCard(Canvas& canvas, int stage) {
+    StageCards::DrawCardOf(canvas, stage, DrawPostcard);
 }
