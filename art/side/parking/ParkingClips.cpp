@@ -4,7 +4,7 @@
 #include "art/Clip.h"
 #include "art/side/mechanisms/Hardware.h"
 #include "art/side/parking/CarsFromAbove.h"
-#include "core/PointMath.h"
+#include "art/side/parking/Overhead.h"
 
 using namespace Hardware;
 using Brushes::Disc, Brushes::Shape, Figures::Beam;
@@ -77,21 +77,7 @@ void DrawBlocker(Canvas& canvas, int) {
 }
 
 void DrawTree(Canvas& canvas, int) {
-    constexpr uint32_t leaf = 0x3d9b6e;
-    const auto crown = [&](Point centre, double radius, uint32_t colour, double outline, double alpha) {
-        Strokes::Points edge = Toothed({.count = 9,
-                                        .root = radius * 0.85,
-                                        .tip = radius,
-                                        .riseEnds = 0.25,
-                                        .fallBegins = 0.5,
-                                        .fallEnds = 0.75});
-        for (Point& point : edge) point = point + centre;
-        Strokes::Curve(canvas, edge, colour, outline, alpha);
-    };
-    crown({9, 9}, 42, ink, 0, 0.4);
-    crown({}, 42, Shade(leaf), line, 1);
-    crown({-4, -4}, 34, leaf, 0, 1);
-    crown({-10, -11}, 18, green, 0, 1);
+    Overhead::Crown(canvas, {}, 42, Overhead::leaf, green);
 }
 
 void DrawNextBayArrow(Canvas& canvas, int) {
