@@ -31,6 +31,7 @@ constexpr Clip clips[] = {
     {"Component_Hud_Progress", 1, Gauges::DrawProgressRail, {}, sharp},
     {"Component_Hud_ProgressMarker", 1, Gauges::DrawProgressMarker, {}, sharp},
     {"Component_Hud_TouchButtons", RaceButtons::touchButtons, RaceButtons::DrawTouchButton, {}, sharp},
+    {"Component_Hud_CarButtons", RaceButtons::carButtons, RaceButtons::DrawCarButton, {}, sharp},
     {"Component_Hud_SmallButtons", RaceButtons::smallButtons, RaceButtons::DrawSmallButton, {}, sharp},
     {"Component_Hud_SteeringHint", 1, RaceButtons::DrawSteeringHint, {}, sharp},
     {"Component_Hud_TiltMarker", 1, RaceButtons::DrawTiltMarker, {}, sharp},

@@ -90,6 +90,21 @@ void RaceButtons::DrawTouchButton(Canvas& canvas, int kind) {
     if (kind == 2) Keys::DrawLettered(canvas, "SPACE");
 }
 
+void RaceButtons::DrawCarButton(Canvas& canvas, int kind) {
+    if (kind == 0) return DrawTouchButton(canvas, 1);
+    const bool left = kind == 1;
+    DrawTouchPlate(canvas);
+    canvas.Save();
+    canvas.Translate(left ? 4 : -4, -9);
+    canvas.Scale(0.8, 0.8);
+    canvas.Rotate(std::numbers::pi / 2);
+    DrawChevrons(canvas, left ? -1 : 1);
+    canvas.Restore();
+    canvas.Translate(-6, touchRadius - 9);
+    canvas.Scale(0.9, 0.9);
+    Keys::DrawArrow(canvas, left ? Keys::Arrow::Left : Keys::Arrow::Right);
+}
+
 void RaceButtons::DrawSmallButton(Canvas& canvas, int kind) {
     constexpr void (*icons[smallButtons])(Canvas&) = {DrawPause, DrawRestart, DrawSpeaker, DrawSilence};
     if (icons[kind] != DrawSilence) Plates::Draw(canvas, -20, -15, 34, 30);

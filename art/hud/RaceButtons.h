@@ -9,6 +9,9 @@ namespace RaceButtons {
 constexpr int touchButtons = 3;  // faster, slower, nitro; the middle is the origin
 void DrawTouchButton(Canvas& canvas, int kind);
 
+constexpr int carButtons = 3;  // for parking: reverse, left, right
+void DrawCarButton(Canvas& canvas, int kind);
+
 constexpr int smallButtons = 4;  // pause, restart, sound, and the bar that crosses out the sound
 void DrawSmallButton(Canvas& canvas, int kind);
 

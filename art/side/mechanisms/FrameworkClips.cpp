@@ -17,6 +17,13 @@ void DrawGirder(Canvas& canvas, int) {
     for (double x = 15 - half; x < half; x += 30) Bolt(canvas, {x, 2}, 2.2);
 }
 
+// The smooth facing of a cliff, 16 x 60 from the origin: a bike that leans on it can still jump.
+void DrawWallPlate(Canvas& canvas, int) {
+    Box(canvas, 0, 0, 16, 60, midSteel, 2);
+    Box(canvas, 0, 0, 5, 60, lightSteel);
+    for (double y : {12.0, 48.0}) Bolt(canvas, {10, y}, 2.2);
+}
+
 // 160 x 30, about the origin. Pale and without ink: the bike passes in front of it.
 void DrawTruss(Canvas& canvas, int) {
     constexpr uint32_t lit = 0x8f86b8, dark = 0x685e96;
@@ -60,12 +67,9 @@ void DrawCableBox(Canvas& canvas, int) {
 
 // It waits in red, with a light that runs round it, swells when it is hit, and stays green.
 constexpr int waitingFrames = 17, swellingFrames = 8, hoopFrames = waitingFrames + swellingFrames + 2;
-constexpr FrameLabel hoopLabels[] = {{"idle_off_start", 0},
-                                     {"idle_off_end", waitingFrames - 1},
-                                     {"off_on_start", waitingFrames},
-                                     {"off_on_end", hoopFrames - 3},
-                                     {"idle_on_start", hoopFrames - 2},
-                                     {"idle_on_end", hoopFrames - 1}};
+constexpr FrameLabel hoopLabels[] = {
+    {"idle_off_start", 0},          {"idle_off_end", waitingFrames - 1}, {"off_on_start", waitingFrames},
+    {"off_on_end", hoopFrames - 3}, {"idle_on_start", hoopFrames - 2},   {"idle_on_end", hoopFrames - 1}};
 
 void DrawHoop(Canvas& canvas, int frame) {
     constexpr int lamps = 8;
@@ -86,10 +90,15 @@ void DrawHoop(Canvas& canvas, int frame) {
 }
 
 constexpr Clip clips[] = {
-    {"girder", 1, DrawGirder<240>},      {"girder_short", 1, DrawGirder<120>},
-    {"truss", 1, DrawTruss},        {"machine_panel", 1, DrawPanel},
-    {"cable", 1, DrawCable<160>},   {"cable_short", 1, DrawCable<40>},
-    {"cable_box", 1, DrawCableBox}, {"switch_hoop", hoopFrames, DrawHoop, hoopLabels},
+    {"girder", 1, DrawGirder<240>},
+    {"girder_short", 1, DrawGirder<120>},
+    {"wall_plate", 1, DrawWallPlate},
+    {"truss", 1, DrawTruss},
+    {"machine_panel", 1, DrawPanel},
+    {"cable", 1, DrawCable<160>},
+    {"cable_short", 1, DrawCable<40>},
+    {"cable_box", 1, DrawCableBox},
+    {"switch_hoop", hoopFrames, DrawHoop, hoopLabels},
 };
 
 }  // namespace

@@ -38,8 +38,7 @@ void DrawQuay(Canvas& canvas, int) {
 }
 
 // 200 x 80.
-template <uint32_t colour>
-void DrawContainer(Canvas& canvas, int) {
+void DrawContainer(Canvas& canvas, uint32_t colour, std::string_view cargo) {
     constexpr Rectangle box{-99, -39, 198, 78};
     CastShadow(canvas, box, 14);
     Block(canvas, box, colour, 1);
@@ -47,8 +46,8 @@ void DrawContainer(Canvas& canvas, int) {
     for (double x : {-98.0, 89.0})
         for (double y : {-38.0, 29.0}) Box(canvas, x, y, 9, 9, lightSteel, 1);
     Shape(canvas, Brushes::Slab(-50, -14, 94, 28), paper, 1.5);
-    Brushes::Write(canvas, Brushes::DisplayFont(), "CARGO", -1, 8,
-                   {.size = 21, .colour = ink, .align = Brushes::Align::Centre});
+    Brushes::Write(canvas, Brushes::DisplayFont(), cargo, -1, 8,
+                   {.size = 19, .colour = ink, .align = Brushes::Align::Centre});
 }
 
 void DrawDrums(Canvas& canvas, int) {
@@ -66,8 +65,8 @@ void DrawDrums(Canvas& canvas, int) {
 // A hull with its bow at the bottom.
 Strokes::Points Hull(double half, double stern, double shoulder, double bow) {
     const double between = (shoulder + bow) / 2;
-    return {{-half, stern},           {half, stern}, {half, shoulder},          {half * 0.72, between},
-            {0, bow}, {-half * 0.72, between}, {-half, shoulder}};
+    return {{-half, stern}, {half, stern},           {half, shoulder}, {half * 0.72, between},
+            {0, bow},       {-half * 0.72, between}, {-half, shoulder}};
 }
 
 // Its ramp and car deck, 200 wide, reach from 290 above the origin to 40 below it.
@@ -115,8 +114,16 @@ void DrawGulls(Canvas& canvas, int) {
         for (bool shadow : {true, false}) {
             const double x = at.x + (shadow ? 16 : 0), y = at.y + (shadow ? 18 : 0);
             Shape(canvas,
-                  {{x, y - 8}, {x + 3, y - 2}, {x + 10, y - 6}, {x + 21, y + 2}, {x + 3, y + 3}, {x, y + 10},
-                   {x - 3, y + 3}, {x - 21, y + 2}, {x - 10, y - 6}, {x - 3, y - 2}},
+                  {{x, y - 8},
+                   {x + 3, y - 2},
+                   {x + 10, y - 6},
+                   {x + 21, y + 2},
+                   {x + 3, y + 3},
+                   {x, y + 10},
+                   {x - 3, y + 3},
+                   {x - 21, y + 2},
+                   {x - 10, y - 6},
+                   {x - 3, y - 2}},
                   shadow ? ink : paper, shadow ? 0 : 1.2, shadow ? 0.25 : 1);
         }
 }
@@ -124,9 +131,9 @@ void DrawGulls(Canvas& canvas, int) {
 constexpr Clip clips[] = {
     {"lot_water", 1, DrawWater},
     {"lot_quay", 1, DrawQuay},
-    {"lot_container_teal", 1, DrawContainer<skyBlue>},
-    {"lot_container_gold", 1, DrawContainer<gold>},
-    {"lot_container_violet", 1, DrawContainer<violet>},
+    {"lot_container_teal", 1, [](Canvas& canvas, int) { DrawContainer(canvas, skyBlue, "NITRO"); }},
+    {"lot_container_gold", 1, [](Canvas& canvas, int) { DrawContainer(canvas, gold, "LEMONS"); }},
+    {"lot_container_violet", 1, [](Canvas& canvas, int) { DrawContainer(canvas, violet, "TYRES"); }},
     {"lot_drums", 1, DrawDrums},
     {"lot_ferry", 1, DrawFerry},
     {"lot_boat", 1, DrawBoat},

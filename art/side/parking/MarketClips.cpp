@@ -71,8 +71,10 @@ void DrawHouse(Canvas& canvas, int) {
     Shape(canvas, {{-120, -80}, {-56, 0}, {-120, 80}}, Mix(tiles, paper, 0.3));
     Shape(canvas, {{120, -80}, {56, 0}, {-56, 0}, {-120, 80}, {120, 80}}, Shade(tiles));
     for (double y = 13; y < 80; y += 13)
-        for (double side : {-1.0, 1.0}) Box(canvas, -56 - y * 0.8, side * y, 112 + y * 1.6, 1.5, ink, 0, 0.25);
-    for (double side : {-1.0, 1.0}) Beam(canvas, {{side * 119, -79}, {side * 56, 0}, {side * 119, 79}}, 2, ink);
+        for (double side : {-1.0, 1.0})
+            Box(canvas, -56 - y * 0.8, side * y, 112 + y * 1.6, 1.5, ink, 0, 0.25);
+    for (double side : {-1.0, 1.0})
+        Beam(canvas, {{side * 119, -79}, {side * 56, 0}, {side * 119, 79}}, 2, ink);
     Beam(canvas, {{-56, 0}, {56, 0}}, 4, Shine(tiles), 1.5);
     for (double x : {-52.0, 18.0}) {
         Box(canvas, x, 30, 34, 26, 0x2a2a5e, 2);
@@ -91,7 +93,8 @@ void DrawStall(Canvas& canvas, int) {
     for (int crate = 0; crate < 4; ++crate) {
         const double x = -52 + crate * 27;
         Box(canvas, x, 22, 23, 24, wood, 1.5);
-        for (int i = 0; i < 6; ++i) Disc(canvas, x + 5 + i % 3 * 6.5, 33 + i / 3 * 7.0, 3.4, fruit[crate], 0.8);
+        for (int i = 0; i < 6; ++i)
+            Disc(canvas, x + 5 + i % 3 * 6.5, 33 + i / 3 * 7.0, 3.4, fruit[crate], 0.8);
     }
     for (int stripe = 0; stripe < 7; ++stripe) Disc(canvas, -48 + stripe * 16, 21, 8, ink, 2);
     Box(canvas, -56, -40, 112, 62, ink, 2);

@@ -17,9 +17,9 @@ constexpr Rectangle bay{-30, -58, 60, 116};
 
 void DrawBay(Canvas& canvas, int) {
     constexpr double arm = 17;
-    Shape(canvas, Chamfered(bay, 0), green, 0, 0.35);
+    Shape(canvas, Chamfered(bay, 0), green, 0, 0.7);
     Strokes::Inside(canvas, Chamfered(bay, 0), [&] {
-        Brushes::Halftone(canvas, bay, green, {.pitch = 8, .start = 0.15, .end = 0.55, .alpha = 0.7});
+        Brushes::Halftone(canvas, bay, Shine(green), {.pitch = 8, .start = 0.15, .end = 0.55, .alpha = 0.7});
     });
     for (double x : {bay.x, bay.Right()})
         for (double y : {bay.y, bay.Bottom()})

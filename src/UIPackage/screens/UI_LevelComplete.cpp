@@ -113,7 +113,7 @@ void UI_LevelComplete::WriteResult() {
 
 void UI_LevelComplete::WriteFailure() {
     const int percent = ToInt(LevelResults::distanceComplete * 100);
-    Write("textTitle", "OUT OF TIME");
+    Write("textTitle", Game::isRoadGame ? "OUT OF TIME" : "WRECKED");
     Write("textArea.text2", "Completed " + std::to_string(percent) + "% of the stage");
     constexpr double toFitThePanel = 0.8;
     if (UIX_Instance* line = Child("textArea.text2")) line->scaleX = line->scaleY = toFitThePanel;

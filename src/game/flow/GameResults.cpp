@@ -17,6 +17,7 @@
 namespace {
 
 double ShareOfTheWay() {
+    if (GameVars::totalBays > 0) return double(GameVars::nextBayToGet) / GameVars::totalBays;
     if (!Game::isRoadGame)
         return Utils::ScaleToPreLimit(0, 0.99, GameVars::startX, GameVars::endX, GameVars::playerGO->xpos);
     return Utils::ScaleToPreLimit(0, 0.99, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ,

@@ -77,23 +77,32 @@ void InitSpringboard(GameObj& go) {
     go.updateFunction = [&go] { UpdateSpringboard(go); };
 }
 
-void OnHit_Wind(const GameObj& go, GameObj* other, double force_strength) {
+struct Wind {
+    double force_strength = 0;
+    // In this tick. Every pair of shapes that meet is a hit, and a bike's frame has many.
+    std::vector<const GameObj*> pushed = {};
+};
+
+void OnHit_Wind(const GameObj& go, Wind& wind, GameObj* other) {
     if (!other || (other->name != "player" && other->name != "player_wheel")) return;
-    const Point push = Rotated({force_strength, 0}, go.GetBodyAngle(0));
+    if (std::ranges::count(wind.pushed, other) > 0) return;
+    wind.pushed.push_back(other);
+    const Point push = Rotated({wind.force_strength, 0}, go.GetBodyAngle(0));
     other->ApplyForce(push.x, push.y);
 }
 
-void UpdateWind(GameObj& go) {
+void UpdateWind(GameObj& go, Wind& wind) {
+    wind.pushed.clear();
     go.CycleAnimation();
 }
 
 void InitWind(GameObj& go) {
-    const double strength = Vars::GetVarAsNumber("windforce");
-    const auto blow = [&go, strength](GameObj* other) { OnHit_Wind(go, other, strength); };
+    Wind& wind = go.kind.Add(Wind{Vars::GetVarAsNumber("windforce")});
+    const auto blow = [&go, &wind](GameObj* other) { OnHit_Wind(go, wind, other); };
     go.name = "wind";
     go.onHitFunction = blow;
     go.onHitPersistFunction = blow;
-    go.updateFunction = [&go] { UpdateWind(go); };
+    go.updateFunction = [&go, &wind] { UpdateWind(go, wind); };
 }
 
 }  // namespace

@@ -118,6 +118,7 @@ const std::vector<PreparingData::NamePreset> PreparingData::modifyList{
     {"bg", &mod_separate},
     {"roadtex", &mod_separate},
     {"Fill", &mod_separate},
+    {"whiteRect", &mod_separate},  // stretched along a rope, a clear border would cut its ends off
     {"Component_Credits_Disclaimer", &mod_skip},
     {"Component_Hud_Controls", &mod_skip},
     {"Component_Characters", &mod_characters},

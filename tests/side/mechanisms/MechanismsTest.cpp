@@ -312,11 +312,12 @@ TEST_F(Machines, ASpringboardThrowsABoxBackAndPlaysOnce) {
     EXPECT_EQ(Get("board").state, 0);
 }
 
-TEST_F(Machines, WindPushesTheBikeAlone) {
-    StartRiding(Obj("wind_fan", "fan", 100, 250) + Obj("ball", "ball", 200, 290));
-    EXPECT_GT(Bike().xpos, 30);
-    StartRiding(Obj("wind_fan", "fan", 1000, 250) + Obj("ball", "ball", 1000, 290));
-    EXPECT_AT(Place("ball"), 1000, 290, 1);
+TEST_F(Machines, WindAdds12ATickToTheBikeAlone) {
+    StartRiding(Obj("wind_fan", "fan", 0, -500) + Obj("ball", "ball", 120, -500));
+    EXPECT_NEAR(Get("ball").xpos, 120, 0.01);
+    Move({-100, -780});
+    Tick(10);
+    EXPECT_NEAR(Velocity().x, 120, 15);
 }
 
 TEST_F(Machines, ASpawnerTakesItsKindsInTurnAndStops) {

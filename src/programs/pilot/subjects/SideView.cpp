@@ -22,6 +22,8 @@ const Readings readings{
     {"bodies", CountBodies},
     {"particles", [] { return NumberToText(Particles::CountActive()); }},
     {"angle", [] { return NumberToText(GameVars::playerGO ? Utils::RadToDeg(GameVars::playerGO->dir) : 0); }},
+    {"bays", [] { return NumberToText(GameVars::nextBayToGet); }},  // those that the car has parked in
+    {"health", [] { return NumberToText(GameVars::playerGO ? GameVars::playerGO->health : 0); }},
     {"camera.x", [] { return NumberToText(Game::camera.x); }},
     {"camera.y", [] { return NumberToText(Game::camera.y); }},
     {"leveltime", [] { return NumberToText(Game::levelTimer); }},  // ticks of play
