@@ -1,6 +1,5 @@
 // A door that turns about its origin when the player clicks it. It may ride on another object, and doors with
 // the same link number turn together.
-#include "core/PointMath.h"
 #include "core/Utils.h"
 #include "objects/GameObjects.h"
 #include "objects/InitFunctions.h"
@@ -15,17 +14,21 @@ struct Door {
     bool doorSwitch_2Way = false, doorSwitch_ccw = false;
     int doorSwitch_linkid = 0;                   // 0: in no group
     double origAng = 0, minAng = 0, maxAng = 0;  // the limits count from the first
-    std::string parentId = {};                   // of what it rides on
-    Point parentOffset = {};
+
+    const GameObj* doorSwitch_parentGO = nullptr;  // what it rides on
+    std::string parentId = {};                     // tells that from the next user of its slot
+    double doorSwitch_parentOffsetX = 0, doorSwitch_parentOffsetY = 0;
 };
 
 void FollowParent(GameObj& go, const Door& door) {
     RigidBody& body = go.GetBody();
     body.SetType(BodyType::Kinematic);
-    if (door.parentId.empty()) return body.SetPosition({go.startx, go.starty});
-    // It stays behind where its parent has left the level.
-    const GameObj* parent = GameObjects::GetGameObjById(door.parentId);
-    const Point place = parent ? Point{parent->xpos, parent->ypos} + door.parentOffset : body.GetPosition();
+    const GameObj* parent = door.doorSwitch_parentGO;
+    if (!parent) return body.SetPosition({go.startx, go.starty});
+
+    Point place = body.GetPosition();  // it stays behind where its parent has left the level
+    if (parent->active && parent->id == door.parentId)
+        place = {parent->xpos + door.doorSwitch_parentOffsetX, parent->ypos + door.doorSwitch_parentOffsetY};
     go.SetBodyXForm(0, place.x, place.y, body.GetAngle());
 }
 
@@ -65,8 +68,10 @@ void Mount(GameObj& go, Door& door, const std::string& parentId) {
     if (parentId.empty()) return;
     const GameObj* parent = GameObjects::GetGameObjById(parentId);
     if (!parent) return Utils::print("ERROR, can't find ", parentId);
+    door.doorSwitch_parentGO = parent;
     door.parentId = parentId;
-    door.parentOffset = {go.xpos - parent->xpos, go.ypos - parent->ypos};
+    door.doorSwitch_parentOffsetX = go.xpos - parent->xpos;
+    door.doorSwitch_parentOffsetY = go.ypos - parent->ypos;
     go.SetBodyXForm_Immediate(0, parent->xpos, parent->ypos, 0);
 }
 

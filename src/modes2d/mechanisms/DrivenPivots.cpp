@@ -39,14 +39,16 @@ void InitJoint_RotateSwitch(GameObj& go, const Constraints& constraints) {
 // The controller stands at the pivot, and has the wheel's rotation.
 struct Wheel {
     std::shared_ptr<RigidBody> jointObjBody;
-    Point offset;  // of the body from the pivot
+    double jointObjBody_xoff = 0, jointObjBody_yoff = 0;  // from the pivot
 };
 
 void UpdateJoint_RotateSwitch_StopGo(GameObj& go, Wheel& wheel) {
     if (!wheel.jointObjBody) return;
     go.dir += go.rotVel;
-    wheel.offset = Rotated(wheel.offset, go.rotVel);
-    wheel.jointObjBody->SetVelocityFromTarget(Point{go.xpos, go.ypos} + wheel.offset, go.dir,
+    const Point offset = Rotated({wheel.jointObjBody_xoff, wheel.jointObjBody_yoff}, go.rotVel);
+    wheel.jointObjBody_xoff = offset.x;
+    wheel.jointObjBody_yoff = offset.y;
+    wheel.jointObjBody->SetVelocityFromTarget(Point{go.xpos, go.ypos} + offset, go.dir,
                                               PhysicsBase::phys_timeStep);
 }
 
@@ -64,7 +66,8 @@ Wheel TakeOver(GameObj& go, const PivotJoint& pivot) {
     go.xpos = centre.x;
     go.ypos = centre.y;
     go.dir = body->GetAngle();
-    return {body, body->GetPosition() - centre};
+    const Point offset = body->GetPosition() - centre;
+    return {body, offset.x, offset.y};
 }
 
 void InitJoint_RotateSwitch_StopGo(GameObj& go, const Constraints& constraints) {

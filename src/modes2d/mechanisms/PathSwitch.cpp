@@ -8,9 +8,11 @@
 namespace {
 
 enum { frame_Closed, frame_Ready, frame_Done };
+enum { mode_Open, mode_Closed };
 constexpr int closedTicks = 20;
 
 struct PathSwitch {
+    int pathSwitchControlMode = mode_Open;
     int pathSwitchTimer = 0;  // ticks until it takes presses again
     bool pathSwitchDoneOnce = false;
 };
@@ -24,14 +26,16 @@ void UpdatePhysObj_PathSwitch_Once(GameObj& go, PathSwitch& target) {
 }
 
 bool SwitchedPhysObj_PathSwitch_TwoWay(PathSwitch& target) {
-    if (target.pathSwitchTimer > 0) return false;
+    if (target.pathSwitchControlMode == mode_Closed) return false;
+    target.pathSwitchControlMode = mode_Closed;
     target.pathSwitchTimer = closedTicks;
     return true;
 }
 
 void UpdatePhysObj_PathSwitch_TwoWay(GameObj& go, PathSwitch& target) {
-    go.frame = target.pathSwitchTimer > 0 ? frame_Closed : frame_Ready;
-    if (target.pathSwitchTimer > 0) --target.pathSwitchTimer;
+    const bool closed = target.pathSwitchControlMode == mode_Closed;
+    go.frame = closed ? frame_Closed : frame_Ready;
+    if (closed && --target.pathSwitchTimer <= 0) target.pathSwitchControlMode = mode_Open;
 }
 
 void InitPhysObj_PathSwitch(GameObj& go) {

@@ -4,6 +4,7 @@
 #include "modes2d/mechanisms/InvisibleTimer.h"
 #include "platform/physics/RigidBody.h"
 #include "shell/MouseControl.h"
+#include "modes2d/mechanisms/Switches.h"
 #include "side/mechanisms/MechanismScene.h"
 
 namespace {
@@ -62,6 +63,18 @@ TEST_F(Switches, TakeOnlyTheirOwnPresserAndRestBetweenHits) {
         Tick(2);
         EXPECT_EQ(firings, c.firings) << c.type << " " << c.params << " " << c.presser << " " << c.gap;
     }
+}
+
+TEST_F(Switches, AnAnimatedOneTakesPressesOnlyAtItsEnds) {
+    GameObj lever;
+    lever.maxFrame = 3;
+    lever.frameVel = -1;
+    Text seen;
+    for (int tick = 0; tick < 7; ++tick) {
+        seen += !SwitchedPhysObj_TwoWaySwitch_Anim(lever) ? '.' : Switch_IsDown(lever) ? 'v' : '^';
+        lever.PlayAnimationEx();
+    }
+    EXPECT_EQ(seen, "v..^..v");
 }
 
 TEST_F(Switches, ATimerCountsItsDialDownAndFiresAgain) {
@@ -389,6 +402,13 @@ TEST_F(Doors, RideOnTheirParent) {
     Click(Door(0));
     EXPECT_AT((Point{Door(0).xpos, Door(0).ypos}), 280, 190, 0.1);
     EXPECT_NEAR(Door(0).dir, pi / 2, 1e-3);
+
+    const int slot = Get("p").listIndex;
+    Get("p").RemoveObjectWithBodies();
+    Tick();
+    ASSERT_EQ(GameObjects::AddObj(900, 900, 0).listIndex, slot);
+    Tick(5);
+    EXPECT_AT((Point{Door(0).xpos, Door(0).ypos}), 280, 190, 0.1) << "and not on who comes after it";
 }
 
 }  // namespace
