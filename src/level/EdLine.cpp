@@ -43,9 +43,12 @@ double EdLine::DistBetweenPoints(int i, int j) const {
 
 void EdLine::DoTriangulation(double textureScale) {
     triangleList.clear();
-    Points outline = IsSpline() ? GetCatmullRomPointsList(points) : points;
-    if (outline.size() < 3) return;
-    if (IsSpline()) outline.resize(points.size() * samplesPerPoint);  // a doubled corner is no ear
+    if (points.size() < 3) return;
+    Points outline = IsSpline() ? GetCatmullRomPointsList(points) : Points{};
+    if (outline.empty())
+        outline = points;  // also with too few for a curve, as its body and the editor have it
+    else
+        outline.resize(points.size() * samplesPerPoint);  // a doubled corner is no ear
 
     const auto triangles = Triangulate::process(outline);
     if (!triangles) Utils::traceerror("object failed triangulating: ", double(outline.size()));

@@ -125,6 +125,10 @@ TEST(Lines, AreCutIntoTrianglesAndAStrip) {
     EXPECT_EQ(EdLine::GetCatmullRomPointsList(line.points).size(), 25u);
     line.DoTriangulation();
     EXPECT_EQ(line.triangleList.size(), 3u * 22);
+
+    line.points.resize(3);
+    line.DoTriangulation();
+    EXPECT_EQ(line.triangleList.size(), 3u) << "too few for a curve, but solid ground is never invisible";
 }
 
 TEST(Lines, AreFollowedToTheirEnd) {
