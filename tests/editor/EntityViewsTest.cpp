@@ -16,11 +16,15 @@ protected:
         EdLine line;
         line.points = std::move(points);
         line.objParameters.SetParam("line_material", material);
+        return Picture(line)->GetPixel(x, y) != 0;
+    }
+
+    static std::unique_ptr<Image> Picture(const EditableObjectBase& entity) {
         PhysEditor::screenBD.Clear();
-        EdEntity::Render(line);
-        Image view(Defs::displayarea_w, Defs::displayarea_h);
-        view.Draw(PhysEditor::screenBD);
-        return view.GetPixel(x, y) != 0;
+        EdEntity::Render(entity);
+        auto view = std::make_unique<Image>(Defs::displayarea_w, Defs::displayarea_h);
+        view->Draw(PhysEditor::screenBD);
+        return view;
     }
 };
 
@@ -38,4 +42,44 @@ TEST_F(EntityViews, FillLinesAsTheirMaterialSays) {
 
     EditorLayers::ToggleVisibility(0);
     EXPECT_FALSE(PaintsAt("poly_collide_mud", box, 200, 200));
+}
+
+TEST_F(EntityViews, ShowWhatAHelpTextSaysInItsColour) {
+    const auto view = Picture(*Levels::CreateLevelObjInstanceAt(
+        "helptext", 400, 200, 0, 1, "", "helptext_text=Lean back for the hill,helptext_color=00ff00"));
+    int green = 0;
+    for (int y = 170; y < 250; ++y)
+        for (int x = 450; x < 550; ++x) green += (view->GetPixel(x, y) & 0xFFFF80FF) == 0xFF008000;
+    EXPECT_GT(green, 100) << "well beside its badge";
+}
+
+TEST_F(EntityViews, HitJointsAtTheirAnchorsAndAlongTheirLinks) {
+    Level& level = *Levels::GetLevel(PhysEditor::currentLevel);
+    level.instances.emplace_back(Levels::CreateLevelObjInstanceAt("Cone", 0, 100, 0, 1))->id = "a";
+    level.instances.emplace_back(Levels::CreateLevelObjInstanceAt("Cone", 100, 100, 0, 1))->id = "b";
+    struct Case {
+        EdJoint::Type type;
+        const char* secondEnd;
+        int x, y;
+        bool hit;
+    };
+    for (const Case& c : {Case{EdJoint::Type_Rev, "", 5, 5, true},
+                          {EdJoint::Type_Rev, "", 10, 0, false},
+                          {EdJoint::Type_Rev, "", 2, 50, true},
+                          {EdJoint::Type_Rev, "", 50, 50, false},
+                          {EdJoint::Type_Rev, "b", 50, 50, true},
+                          {EdJoint::Type_Distance, "", 50, 2, true},
+                          {EdJoint::Type_Distance, "", 50, 3, false},
+                          {EdJoint::Type_Distance, "", 105, 5, true},
+                          {EdJoint::Type_Switch, "b", 50, 100, true},
+                          {EdJoint::Type_Switch, "", 0, 100, false},
+                          {EdJoint::Type_LogicLink, "b", 50, 100, true}}) {
+        EdJoint joint;
+        joint.SetType(c.type);
+        joint.obj0Name = "a";
+        joint.obj1Name = c.secondEnd;
+        joint.dist_pos1 = {100, 0};
+        EXPECT_EQ(EdEntity::HitTest(joint, c.x, c.y), c.hit)
+            << joint.GetEditorHoverName() << " at " << c.x << ", " << c.y;
+    }
 }

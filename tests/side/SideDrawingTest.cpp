@@ -137,10 +137,9 @@ TEST_F(SideDrawing, HoldsAHelpObjectUntilItsSwitchIsPressed) {
 }
 
 TEST_F(SideDrawing, RainsWhereverTheCameraIs) {
-    Define(Plain("ball_line_sprite", "InitRain"));
     Start("");
     GameObjects::ClearAll();
-    AddDot(0, 0);
+    Game::AddGameObjectAt("rain", 0, 0, 0, 1);
     Game::camera.x = 5000;
     EXPECT_EQ(CountQuads(), 20u);
     EXPECT_TRUE(Defs::screenRect.Contains(Middle(Drawn())));

@@ -1,4 +1,4 @@
-// The marks that show the player a way: the pointer of a walkthrough, the dots of a ball's flight.
+// Small things drawn over a level: the pointer of a walkthrough, the dots of a ball's flight, rain.
 #include "art/Brushes.h"
 #include "art/Clip.h"
 
@@ -6,7 +6,7 @@ namespace {
 
 using namespace Brushes;
 
-constexpr int clickFrames = 14, spikeFrames = 3;
+constexpr int clickFrames = 14, spikeFrames = 3, rainFrames = 3;
 
 // Its tip is the origin.
 void DrawPointer(Canvas& canvas, int) {
@@ -34,10 +34,18 @@ void DrawSpike(Canvas& canvas, int frame) {
     Shape(canvas, {{-4, 0}, tips[frame], {-0.5, 0}}, Palette::Mix(Palette::steel, Palette::paper, 0.7));
 }
 
+// A streak that thickens toward its head. The later frames are nearer: longer and brighter.
+void DrawRain(Canvas& canvas, int frame) {
+    const double length = 26 + 14 * frame, head = 0.9 + 0.35 * frame;
+    Shape(canvas, {{0.3 * length, -length}, {head, 0}, {-0.3 * head, head}, {-head, -0.6 * head}},
+          Palette::Mix(Palette::skyBlue, Palette::paper, 0.75), 0, 0.5 + 0.15 * frame);
+}
+
 constexpr Clip clips[] = {
     {"Cursor_Walkthrough_Pointer", 1, DrawPointer},
     {"Walkthrough_click", clickFrames, DrawClick},
     {"ball_line_sprite", 1, DrawBallDot},
+    {"rain", rainFrames, DrawRain},
     {"spikes", spikeFrames, DrawSpike},
 };
 

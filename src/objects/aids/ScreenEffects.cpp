@@ -12,7 +12,8 @@ void RenderRain(GameObj& go) {
     for (int i = 0; i < drops; ++i) {
         const double x = Utils::RandBetweenFloat(0, Defs::displayarea_w);
         const double y = Utils::RandBetweenFloat(0, Defs::displayarea_h);
-        go.RenderDispObjAt(x, y, go.dobj, go.dobj->GetRandomFrame(), {.useCamera = false});
+        go.frame = go.dobj->GetRandomFrame();
+        go.RenderDispObjAt(x, y, go.dobj, ToInt(go.frame), {.useCamera = false});
     }
 }
 
