@@ -7,6 +7,7 @@
 #include "TemporaryFolder.h"
 #include "core/Config.h"
 #include "core/ExternalData.h"
+#include "level/LevelDobjCache.h"
 #include "platform/Canvas.h"
 #include "platform/Image.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -177,6 +178,18 @@ TEST_F(Baking, MovesFramesByTheExportedOffsets) {
     EXPECT_EQ(bike.GetXOffsetXF(0), -20);
     EXPECT_EQ(bike.GetYOffset(0), -8);
     EXPECT_FALSE(bike.origClip);
+}
+
+TEST_F(Baking, KeepsALevelsOwnSpritesUntilTheNextOne) {
+    GraphicObjects::findClip = [](std::string_view name) {
+        return name == "flag" ? std::optional(Box("flag", {0, 0, 8, 8})) : std::nullopt;
+    };
+    EXPECT_EQ(LevelDobjCache::Add("banner", PreparingData::mod_separate, 1), nullptr);
+    DisplayObj* flag = LevelDobjCache::Add("flag", PreparingData::mod_separate, 2);
+    EXPECT_EQ(flag->GetBitmapData(0)->GetPixel(15, 15), 0xFFFF0000);
+    EXPECT_EQ(LevelDobjCache::list.size(), 1u);
+    LevelDobjCache::InitForLevel();
+    EXPECT_TRUE(LevelDobjCache::list.empty());
 }
 
 TEST_F(Baking, TakesEachFrameAsTheCallbackLeavesIt) {

@@ -15,6 +15,9 @@ public:
     // None for an index that no level has.
     static Level* GetCurrent() { return GetLevel(currentIndex); }
     static Level* GetLevel(int index);
+    static Level* GetLevelLight(int index) {
+        return GetLevel(index);
+    }  // no cheaper: LoadAll reads them whole
     static EdObjList* GetCurrentLevelInstances();
     static EdJointList* GetCurrentLevelJoints();
 

@@ -20,10 +20,10 @@ void ReadBits(const XmlHelper::Attribute& attribute, int& category, int& mask) {
 void PolyMaterial::FromXML(const XmlElement& element) {
     name = XmlHelper::GetAttrString(element.Attribute("name"));
     graphicName = XmlHelper::GetAttrString(element.Attribute("clip"));
-    const auto frames = XmlHelper::GetAttrNumbers<3>(element.Attribute("frame"), {1});
-    fillFrame = ToInt(frames[0]) - 1;
-    fillFrame1 = std::max(ToInt(frames[1]) - 1, 0);
-    fillFrame2 = std::max(ToInt(frames[2]) - 1, 0);
+    const auto frames = XmlHelper::GetAttrNumbers<3>(element.Attribute("frame"), {1, 1, 1});
+    fillFrame = ToInt(frames[0] - 1);
+    fillFrame1 = ToInt(frames[1] - 1);
+    fillFrame2 = ToInt(frames[2] - 1);
     fillName = XmlHelper::GetAttrString(element.Attribute("frame"), "1");
     materialName = XmlHelper::GetAttrString(element.Attribute("material"), "average");
     fixed = XmlHelper::GetAttrBoolean(element.Attribute("fixed"), true);

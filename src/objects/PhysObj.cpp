@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/XmlHelper.h"
+#include "level/EdJoint.h"
 #include "objects/PointText.h"
 #include "platform/Xml.h"
 
@@ -105,4 +106,9 @@ int PhysObj::BodyIndexFromName(std::string_view bodyName) const {
 const PhysObj_Body* PhysObj::BodyFromName(std::string_view bodyName) const {
     const auto found = std::ranges::find(bodies, bodyName, &PhysObj_Body::name);
     return found == bodies.end() ? nullptr : &*found;
+}
+
+int PhysObj::JointIndexFromName(std::string_view jointName) const {
+    const auto found = std::ranges::find(joints, jointName, &EdJoint::name);
+    return found == joints.end() ? 0 : int(found - joints.begin());
 }

@@ -1,6 +1,7 @@
 // The definition of one kind of object: its picture, where it is touched, its body, and the function that
 // gives it life.
 #pragma once
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -11,6 +12,7 @@
 #include "objects/PhysObj_Body.h"
 #include "objects/SimpleCollision.h"
 
+class EdJoint;
 class XmlElement;
 
 struct PhysObj_Graphic {
@@ -37,6 +39,7 @@ public:
 
     int BodyIndexFromName(std::string_view bodyName) const;  // 0 when there is none
     const PhysObj_Body* BodyFromName(std::string_view bodyName) const;
+    int JointIndexFromName(std::string_view jointName) const;  // 0 when there is none
 
     // Makes objParameters anew from the fields, and writes them back into the fields.
     void SetObjParameters();
@@ -45,7 +48,8 @@ public:
     std::string name;                       // by which levels, roads and code refer to it
     std::vector<PhysObj_Graphic> graphics;  // the game shows the first, the editor all
     std::vector<SimpleCollision> simpleCollisions;
-    std::vector<PhysObj_Body> bodies;  // those of the road have none
+    std::vector<PhysObj_Body> bodies;              // those of the road have none
+    std::vector<std::shared_ptr<EdJoint>> joints;  // between them; the file holds none
     std::vector<std::string> instanceParams, instanceParamsDefaults;
 
     // Functions by name, see GameObj; empty for none.

@@ -111,7 +111,12 @@ void EdJointView::Render(const EdJoint& joint) {
 }
 
 void EdJointView::RenderHighlighted(const EdJoint& joint, int kind) {
-    Draw(joint, 1, kind == EdJoint::HIGHLIGHT_HOVER ? 3 : 1);
+    if (kind == EdJoint::HIGHLIGHT_HOVER)
+        Draw(joint, 1, 3);
+    else if (kind == EdJoint::HIGHLIGHT_SELECTED)
+        Draw(joint, 1, 1);
+    else
+        Draw(joint, 0.1, 0);
     EditorDrawing::StampOverlay();
 }
 

@@ -109,8 +109,9 @@ void EdLineView::RenderInner(const EdLine& line) {
 }
 
 void EdLineView::RenderHighlighted(const EdLine& line, int kind) {
-    EditorDrawing::FillPoly(EditorView::GetMapPosPoints(line.points),
-                            kind == EdLine::HIGHLIGHT_HOVER ? 0xff0000 : 0xffffff, 0.5);
+    const Points points = EditorView::GetMapPosPoints(line.points);
+    if (kind == EdLine::HIGHLIGHT_HOVER) EditorDrawing::FillPoly(points, 0xff0000, 0.5);
+    if (kind == EdLine::HIGHLIGHT_SELECTED) EditorDrawing::FillPoly(points, 0xffffff, 0.5);
     EditorDrawing::StampOverlay();
 }
 

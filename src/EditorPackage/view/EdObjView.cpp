@@ -61,8 +61,10 @@ void EdObjView::Render(const EdObj& obj) {
 }
 
 void EdObjView::RenderHighlighted(const EdObj& obj, int kind) {
-    if (const PhysObj* definition = obj.GetDefinition())
-        RenderPlainly(*definition, obj, kind == EdObj::HIGHLIGHT_HOVER ? &hoverTint : &selectedTint);
+    const PhysObj* definition = obj.GetDefinition();
+    if (!definition) return;
+    if (kind == EdObj::HIGHLIGHT_HOVER) RenderPlainly(*definition, obj, &hoverTint);
+    if (kind == EdObj::HIGHLIGHT_SELECTED) RenderPlainly(*definition, obj, &selectedTint);
 }
 
 bool EdObjView::CoversPixel(const EdObj& obj, double x, double y) {

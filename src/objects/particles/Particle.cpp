@@ -15,9 +15,9 @@ void Particle::ShowAnyFrame(std::string_view sprite) {
     if (dobj) frame = dobj->GetRandomFrame();
 }
 
-void Particle::SetVelocity(double angle, double speed) {
-    xvel = std::cos(angle) * speed;
-    yvel = std::sin(angle) * speed;
+void Particle::SetVelocity(double heading, double speed) {
+    xvel = std::cos(heading) * speed;
+    yvel = std::sin(heading) * speed;
 }
 
 void Particle::Move() {

@@ -51,13 +51,14 @@ public:
     DisplayObj* dobj = nullptr;
     double frame = 0, frameVel = 0;
     double scale = 1;
-    double dir = 0, dirVel = 0;  // radians, and radians a tick
+    double dir = 0, angle = 0;        // radians: how its sprite is set, and how far it has tumbled from there
+    double angleVel = 0, dirVel = 0;  // how fast a piece tumbles, and a shard
     double alpha = 1, alphaAdd = 0;
 
 private:
     void Show(std::string_view sprite, int ofFrame);
     void ShowAnyFrame(std::string_view sprite);
-    void SetVelocity(double angle, double speed);
+    void SetVelocity(double heading, double speed);
     void Move();
     void CountDown();  // it ends with its timer
 

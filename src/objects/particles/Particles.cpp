@@ -31,8 +31,9 @@ void Particles::Render() {
     for (const Particle& particle : list) {
         if (!particle.active || !particle.visible) continue;
         painter.camZ = particle.camZ;
-        painter.RenderDispObjAt(particle.xpos, particle.ypos, particle.dobj, ToInt(particle.frame),
-                                {.rot = particle.dir, .scale = particle.scale, .alpha = particle.alpha});
+        painter.RenderDispObjAt(
+            particle.xpos, particle.ypos, particle.dobj, ToInt(particle.frame),
+            {.rot = particle.dir + particle.angle, .scale = particle.scale, .alpha = particle.alpha});
     }
 }
 

@@ -31,7 +31,7 @@ void Particle::InitFeather(std::string_view sprite, int ofFrame) {
     Show(sprite, ofFrame);
     xvel = Utils::RandBetweenFloat(-2, 2);
     yvel = -Utils::RandBetweenFloat(1, 2);
-    dir = Utils::RandCircle();
+    angle = Utils::RandCircle();
     timer = 60;
     updateFunction = &Particle::UpdateFeather;
 }

@@ -39,7 +39,7 @@ void Particle::Crumble(std::string_view sprite, double largestScale, double spre
     scale = Utils::RandBetweenFloat(0.4, largestScale);
     xpos += Utils::RandBetweenFloat(-spread, spread);
     ypos += Utils::RandBetweenFloat(-spread, spread);
-    dir = Utils::RandCircle();
+    angle = Utils::RandCircle();
     Splash(Utils::RandBetweenFloat(1, 3));
 }
 
@@ -60,7 +60,7 @@ void Particle::InitStarShower() {
     ShowAnyFrame("star_particle");
     const double heading = Utils::RandCircle();
     SetVelocity(heading, Utils::RandBetweenFloat(3, 6));
-    dir = Utils::RandCircle();
+    angle = Utils::RandCircle();
     timer = 20;
     updateFunction = &Particle::UpdateShower;
 }
@@ -82,7 +82,7 @@ void Particle::InitShard(int gem) {
     SetVelocity(Utils::RandCircle(), 3);
     xpos += 2 * xvel;
     ypos += 2 * yvel;
-    dir = Utils::RandCircle();
+    angle = Utils::RandCircle();
     dirVel = Utils::RandBetweenFloat(-0.4, 0.4);
     updateFunction = &Particle::UpdateShard;
 }
@@ -91,7 +91,7 @@ void Particle::UpdateShard() {
     constexpr double lowest = 500;
     Move();
     yvel += gentleGravity;
-    dir += dirVel;
+    angle += dirVel;
     if (ypos > lowest) active = false;
 }
 
@@ -100,17 +100,17 @@ void Particle::InitBreakablePiece(std::string_view sprite, Point offset, double 
     const Point turned = Rotated(offset, objectAngle);
     xpos += turned.x;
     ypos += turned.y;
-    dir = objectAngle;
+    angle = objectAngle;
     const double heading = Utils::RandBetweenFloat(upward, 0);
     SetVelocity(heading, Utils::RandBetweenFloat(10, 15));
-    dirVel = Utils::RandBetweenFloat(0.1, 0.2);
-    if (Utils::RandBool()) dirVel = -dirVel;
+    angleVel = Utils::RandBetweenFloat(0.1, 0.2);
+    if (Utils::RandBool()) angleVel = -angleVel;
     timer = timerMax = Utils::RandBetweenInt(30, 40);
     updateFunction = &Particle::UpdateBreakablePiece;
 }
 
 void Particle::UpdateBreakablePiece() {
-    dir += dirVel;
+    angle += angleVel;
     Move();
     yvel += gentleGravity;
     CountDown();

@@ -2,9 +2,9 @@
 
 #include "core/ScreenSize.h"
 #include "modes2d/mechanisms/InvisibleTimer.h"
+#include "modes2d/mechanisms/Switches.h"
 #include "platform/physics/RigidBody.h"
 #include "shell/MouseControl.h"
-#include "modes2d/mechanisms/Switches.h"
 #include "side/mechanisms/MechanismScene.h"
 
 namespace {
