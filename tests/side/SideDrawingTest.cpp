@@ -22,6 +22,11 @@ protected:
         for (const GpuVertex& corner : corners) sum = sum + Point{corner.x, corner.y};
         return sum / double(corners.size());
     }
+    static int CountLists() {
+        int alive = 0;
+        for (int i = 0; i < 10000; ++i) alive += gpu::GetTriangleList(i) != nullptr;
+        return alive;
+    }
     size_t CountQuads() { return Drawn().size() / 6; }
 };
 
@@ -73,18 +78,29 @@ TEST_F(SideDrawing, CombinesStaticObjectsInListsThatEndWithTheLevel) {
     Define(
         R"(<physobj name="pebble" staticobj="true"><graphic clip="ball_line_sprite" frame="1"/></physobj>)");
     Start(Obj("pebble", "", 100, 50) + Obj("pebble", "", 5000, 50) + Obj("pebble", "", 300, 50));
-    const auto countLists = [] {
-        int alive = 0;
-        for (int i = 0; i < 10000; ++i) alive += gpu::GetTriangleList(i) != nullptr;
-        return alive;
-    };
-    const int lists = countLists();
+    const int lists = CountLists();
     for (int i = 0; i < 100; ++i) Restart();
-    EXPECT_EQ(countLists(), lists);
+    EXPECT_EQ(CountLists(), lists);
     EXPECT_EQ(GameObjects::CountStaticActive(), 1);
     const std::vector<GpuVertex> corners = Drawn([] { GameObjects::staticObjs[3]->Render(); });
     EXPECT_EQ(corners.size(), 18u);
     EXPECT_AT(Middle(corners), 1800, 50, 0.6);
+}
+
+TEST_F(SideDrawing, KeepsNoListOfAnEarlierStartsGround) {
+    Start("");
+    const int without = CountLists();
+    Text ground = Line("poly_surface_1", "0,300, 400,320, 800,300");
+    for (const char* material :
+         {"poly_surfacepoly_1", "poly_collide_1", "poly_collide_loose_1", "poly_collide_water"})
+        ground += Line(material, "0,0, 100,0, 100,100, 0,100");
+    Start(ground);
+    const int lists = CountLists();
+    EXPECT_GT(lists, without);
+    for (int i = 0; i < 100; ++i) Restart();
+    EXPECT_EQ(CountLists(), lists);
+    Start("");
+    EXPECT_EQ(CountLists(), without);
 }
 
 TEST_F(SideDrawing, TypesAHelpTextOnceItsDelayIsOver) {
