@@ -164,10 +164,10 @@ TEST_F(RoadPicture, PlacesARowForEverySegment) {
     renderer.SetupRender();
     const auto records = renderer.GetDrawSegs();
     const double half = records[10].rs->GetRenderHalfWidth() * records[10].perspectiveTransformScale;
-    EXPECT_NEAR(records[10].screenY, 465.8, 0.05);
-    EXPECT_NEAR(records[10].screenX - half, 124.0, 0.05);
-    EXPECT_NEAR(records[10].screenX + half, 676.0, 0.05);
-    EXPECT_NEAR(records[50].screenY, 298.1, 0.05);
+    EXPECT_NEAR(records[10].perspectiveTransformedPos.y, 465.8, 0.05);
+    EXPECT_NEAR(records[10].perspectiveTransformedPos.x - half, 124.0, 0.05);
+    EXPECT_NEAR(records[10].perspectiveTransformedPos.x + half, 676.0, 0.05);
+    EXPECT_NEAR(records[50].perspectiveTransformedPos.y, 298.1, 0.05);
 }
 
 TEST_F(RoadPicture, EndsAtACrest) {
@@ -216,6 +216,22 @@ TEST_F(RoadPicture, ReachesAsFarAsItIsTunedAndTurnsByAnOffset) {
     renderer.SetRotAdditionalOffset(0, 10, 0);
     renderer.SetupRender();
     ASSERT_EQ(renderer.GetDrawSegs().size(), 5010u);
-    EXPECT_NEAR(renderer.GetDrawSegs().back().screenX, 400 + 554.26 * 0.17633,
+    EXPECT_NEAR(renderer.GetDrawSegs().back().perspectiveTransformedPos.x, 400 + 554.26 * 0.17633,
                 0.1);  // the tangent of 10 degrees
+}
+
+TEST_F(RoadPicture, RollsFurtherWithEveryFrame) {
+    Road road;
+    road.InitOnce();
+    Build(road, Block("bend", 0, 600, "bend_curve=0"));
+    RoadRender& renderer = *road.GetRenderer();
+    renderer.SetCameraPos(0, -38, 0);
+    renderer.SetTargetPos(0, -38, 5);
+    renderer.SetRotAdditionalOffset(0, 0, 90);
+    for (Point expected : {Point{190.2, 256}, Point{400, 46.2}}) {
+        renderer.SetupRender();
+        const RoadVector centre = renderer.GetDrawSegs()[10].perspectiveTransformedPos;
+        EXPECT_NEAR(centre.x, expected.x, 0.05);
+        EXPECT_NEAR(centre.y, expected.y, 0.05);
+    }
 }

@@ -122,6 +122,7 @@ TEST_F(EditorShell, TakesAWordAlsoAfterAClickBesideItsField) {
 
 TEST_F(EditorShell, NumbersItsMessagesThroughAClear) {
     EdConsole::AddText("one");
+    Click("Editor_Edititem_Console.buttonPlus");
     Click("Editor_Edititem_Console.buttonClearText");
     EdConsole::AddWarning("two");
     Click("Editor_Edititem_Console.buttonCopyToClipboard");

@@ -4,7 +4,9 @@
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/widgets/EditorLayers.h"
 #include "editor/OpenEditor.h"
+#include "objects/InitFunctions.h"
 #include "road_racing/GameRoad.h"
 
 namespace {
@@ -56,6 +58,33 @@ protected:
         Key(key, true);
         to ? Drag(from, *to) : Click(from);
         Key(key, false);
+    }
+    static double Number(const std::string& type, size_t block, const std::string& name) {
+        return TextToNumber(Setting(type, block, name));
+    }
+    // The entries are counted from 1.
+    static void Randomise(int entry, const std::vector<std::string>& fields) {
+        Click(Point{560, 20});
+        Click(Point{560, 20 + 20.0 * entry});
+        for (size_t i = 0; i < fields.size(); ++i)
+            TypeInto("cover.Editor_UIAdjuster.inputText" + (i > 0 ? std::to_string(i) : ""), fields[i]);
+        Click("cover.Editor_UIAdjuster.buttonYes");
+        Click(Point{560, 20});
+    }
+    static bool Says(const DisplayClip& clip, const std::string& text) {
+        const auto* field = dynamic_cast<const TextField*>(&clip);
+        return (field && field->GetText() == text) ||
+               std::ranges::any_of(clip.Children(), [&](const ClipPtr& child) { return Says(*child, text); });
+    }
+    static Bitmap View() {
+        Stage::RunFrame();
+        return Stage::Picture();
+    }
+    static bool Differ(const Bitmap& one, const Bitmap& other, const Rectangle& box) {
+        for (int y = int(box.y); y < box.Bottom(); ++y)
+            for (int x = int(box.x); x < box.Right(); ++x)
+                if (one.At(x, y)[1] != other.At(x, y)[1]) return true;
+        return false;
     }
     static bool IsSaved(const std::string& text) {
         return PhysEditor::ExportLevelAsXml().find(text) != std::string::npos;
@@ -131,6 +160,72 @@ TEST_F(RoadMode, HillsFollowTheirPointsAndAResetLevelsThem) {
     Tap('R');
     EXPECT_EQ(GameRoad::road.GetRoadAbsHeight(1180), 0);
     EXPECT_TRUE(IsSaved("splineheight_data=0+0+10+0.5+0+10+0.7+0+10+1+0+10"));
+}
+
+TEST_F(RoadMode, RandomisersKeepToTheirKindTheirMarkersAndTheirRanges) {
+    constexpr int push = 4, width = 5;
+    Click(At("bend", 500));
+    Use('Z', At("bend", 100), At("bend", 1000));
+    Randomise(push, {"0.1", "0.2", "-1"});
+    for (size_t block : {0u, 1u})  // the second only touches the marker
+        EXPECT_NEAR(Number("bend", block, "bend_curve"), -150, 50);
+    EXPECT_EQ(Setting("bend", 2, "bend_curve"), "30");
+
+    const std::string before = PhysEditor::ExportLevelAsXml();
+    Randomise(width, {"300", "400", "7", "9"});
+    EXPECT_EQ(PhysEditor::ExportLevelAsXml(), before);
+    Click(At("width", 500));
+    Randomise(width, {"many"});
+    EXPECT_NEAR(Number("width", 0, "width_width"), 350, 50);
+    EXPECT_NEAR(Number("width", 0, "width_changeDist"), 8, 1);
+}
+
+TEST_F(RoadMode, OneKeyDrawsLotsForAWholeColumn) {
+    for (const char* type : {"billboard", "splineheight", "bend"}) {
+        Click(At(type, 500));
+        Tap(KeyReader::KEY_HASH);
+    }
+    EXPECT_NEAR(Number("billboard", 0, "bb_freq"), 200, 100);
+    EXPECT_NE(GameRoad::road.GetRoadAbsHeight(3000), 0);
+    EXPECT_NE(Setting("bend", 2, "bend_curve"), "30");
+    EXPECT_NEAR(Number("bend", 2, "bend_curve"), 0, 90);
+    Tap('U');
+    EXPECT_EQ(Setting("bend", 2, "bend_curve"), "30");
+}
+
+TEST_F(RoadMode, AnOverlapIsNamedInABlinkingLine) {
+    Column("bend").GetBlocks()[2]->z0 -= 1;
+    int shown = 0;
+    for (int i = 0; i < 8; ++i) {
+        Frames();
+        shown += Says(*Display::Root(), "OVERLAP ERROR: bend_0  block 1");
+    }
+    EXPECT_EQ(shown, 4);
+}
+
+TEST_F(RoadMode, AKindCanShowCompanionsInTheViewAndInTheColumn) {
+    EditMode_Road::SetCameraZ(950);
+    const Bitmap alone = View();
+    const EditorPreviewFunctions rows{{"InitRoadObject_SmallObstacle_EDITOR", [](GameObj&) {
+                                           return std::vector<EditorPreviewItem>{{"obj_cow", -900, 10}};
+                                       }}};
+    const Bitmap joined = View();
+    EXPECT_TRUE(Differ(alone, joined, {200, 200, 200, 200}));
+    EXPECT_FALSE(Differ(alone, joined, {400, 200, 200, 200}));
+    EXPECT_TRUE(Differ(alone, joined, Column("objects").hoverArea));
+}
+
+TEST_F(RoadMode, TheColumnsKeepClearOfTheTextsAndWidgetsAroundThem) {
+    const Rectangle strip = Column("objects").hoverArea;
+    const ClipPtr layers = EditorLayers::GetContainer();
+    EXPECT_LE(strip.Right(), layers->GetBounds(layers->GetStageMatrix()).x);
+    EXPECT_LT(PlaceOf("Editor_Edititem_Console.buttonPlus").y + 6, strip.y);
+
+    const Bitmap fitted = View();
+    PhysEditor::editModeObj_Road->visibleArea = 500;
+    const Bitmap closeUp = View();
+    EXPECT_FALSE(Differ(fitted, closeUp, {800, 0, 500, 16}));
+    EXPECT_FALSE(Differ(fitted, closeUp, {800, 496, 300, 16}));
 }
 
 TEST_F(RoadMode, ObjectsAreMovedCopiedAndDeleted) {

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <cstdlib>
 
+#include "EditorPackage/RoadEditor/RoadRender.h"
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
@@ -99,7 +100,7 @@ protected:
     static std::pair<Bitmap, Bitmap> RideInto(const std::string& weather, int stage, double z = 900) {
         constexpr double speed = 2.3;
         StartStage(stage);
-        GameRoad::road.infoZones = {{0, 10000, weather, 1}};
+        GameRoad::road.infoZones = {{{0, 10000}, weather, 1}};
         Weather::InitForLevel();
         PutBike(0, z, 0);
         Tick();
@@ -338,6 +339,26 @@ TEST_F(RacePictures, ACarThatIsPassedCloselyShowsItsSide) {
 }
 
 // The road turns out of sight, and back into it further up.
+TEST_F(RacePictures, WindmillsTurnOnBehindTheFinish) {
+    const std::string mills = "bb_type=grassland_5,bb_side=right,bb_freq=20,bb_scale=1,bb_zmaxmod=100";
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE, .more = Block("billboard", finish, 400, mills)});
+    PutBike(0, finish - 5, 2);
+    for (int i = 0; i < 60 && Game::levelState == Game::levelState_Play; ++i) Tick();
+    ASSERT_NE(Game::levelState, Game::levelState_Play);
+
+    // From one place, so that nothing else moves.
+    const auto look = [] {
+        RoadRender& renderer = *GameRoad::road.GetRenderer();
+        renderer.SetCameraPos(0, -100, finish + 100);
+        renderer.SetTargetPos(0, -100, finish + 105);
+        renderer.SetupRender();
+        renderer.Render();
+    };
+    const Bitmap before = Picture(look);
+    Tick(2);
+    EXPECT_GT(CountChanged(before, Picture(look)), 50);
+}
+
 TEST_F(RacePictures, NoGroundFloatsAboveTheBackdrop) {
     const std::string turns =
         Block("bend", 2510, 80, "bend_curve=70") + Block("bend", 2620, 150, "bend_curve=-150");

@@ -77,9 +77,10 @@ void BuildConsole(DisplayClip& clip) {
     log->multiline = log->wordWrap = true;
 
     const auto addButton = [&clip](const char* name, int place, Sign sign) {
-        AddSignButton(clip, name, {336.0 + 18 * place, 184, 16, 16}, std::move(sign));
+        AddSignButton(clip, name, {410.0 + 18 * place, 152, 16, 16}, std::move(sign));
     };
-    addButton("buttonPlus", 0, [](Canvas& canvas, uint32_t colour) {
+    // All that shows of the folded console: in the view's corner, between the key line and the layers.
+    AddSignButton(clip, "buttonPlus", {482, 171, 16, 13}, [](Canvas& canvas, uint32_t colour) {
         DrawStrokes(canvas, {{{-4, -3.5}, {4, -3.5}}, {{-4, 0}, {4, 0}}, {{-4, 3.5}, {1, 3.5}}}, colour, 1.4);
     });
     addButton("buttonScrollUp", 1, [](Canvas& canvas, uint32_t colour) {

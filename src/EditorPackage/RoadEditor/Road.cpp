@@ -37,9 +37,11 @@ void Road::CreateRoadFromBlocks(RoadLayout& layout, int laps) {
         for (const auto& block : layout.GetBlocks()) {
             if (!block->active) continue;
             const int offset = lap * lapLength;
-            block->z0 += offset, block->z1 += offset;
+            block->z0 += offset;
+            block->z1 += offset;
             block->CreateRoadSegment(*this);
-            block->z0 -= offset, block->z1 -= offset;
+            block->z0 -= offset;
+            block->z1 -= offset;
         }
     }
     LayOut();
@@ -59,8 +61,10 @@ void Road::LayOut() {
         segment.absrot = heading;
         segment.normalXZ = {step * sine, step * cosine};
         segment.tangentXZ = {cosine, -sine};
-        segment.xpos = x += segment.normalXZ.x;
-        segment.zpos = z += segment.normalXZ.y;
+        x += segment.normalXZ.x;
+        z += segment.normalXZ.y;
+        segment.xpos = x;
+        segment.zpos = z;
         segment.absoluteLinearZ = double(i);
     }
 }
@@ -92,7 +96,7 @@ const RoadSurfaceDef* Road::GetRoadSurfaceDef(double z) {
 const Road_InfoZone_Weather* Road::GetWeatherZone(double z) const {
     const int segment = std::clamp(ToInt(z), 0, std::max(int(roadSegs.size()) - 1, 0));
     const auto zone = std::ranges::find_if(
-        infoZones, [segment](const Road_InfoZone_Weather& w) { return w.z0 <= segment && segment <= w.z1; });
+        infoZones, [segment](const Road_InfoZone_Weather& w) { return w.Contains(segment); });
     return zone == infoZones.end() ? nullptr : &*zone;
 }
 

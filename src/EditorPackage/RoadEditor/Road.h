@@ -13,9 +13,14 @@ class RoadLayout;
 class RoadRender;
 struct RoadSurfaceDef;
 
-// A stretch of weather, both ends included.
-struct Road_InfoZone_Weather {
+// A stretch of the road, both ends included.
+struct Road_InfoZoneBase {
+    bool Contains(int segment) const { return z0 <= segment && segment <= z1; }
+
     int z0, z1;
+};
+
+struct Road_InfoZone_Weather : Road_InfoZoneBase {
     std::string weatherType;
     double weatherStrength;
 };

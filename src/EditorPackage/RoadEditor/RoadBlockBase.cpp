@@ -7,10 +7,14 @@
 #include "platform/Xml.h"
 
 std::string RoadBlockBase::GetXMLString() {
+    return "<block" + XML_AddStandardString() + " />";
+}
+
+std::string RoadBlockBase::XML_AddStandardString() {
     RecalcLength();
-    return "<block" + XmlHelper::Attr("btype", type) + XmlHelper::Attr("id", groupID) +
-           XmlHelper::Attr("z", z0) + XmlHelper::Attr("dist", len) + XmlHelper::Attr("active", active) +
-           XmlHelper::Attr("params", objParameters.ToString()) + " />";
+    return XmlHelper::Attr("btype", type) + XmlHelper::Attr("id", groupID) + XmlHelper::Attr("z", z0) +
+           XmlHelper::Attr("dist", len) + XmlHelper::Attr("active", active) +
+           XmlHelper::Attr("params", objParameters.ToString());
 }
 
 void RoadBlockBase::FromXML(const XmlElement& element) {

@@ -45,6 +45,8 @@ public:
 protected:
     explicit RoadBlockBase(std::string kind) : type(std::move(kind)) {}
 
+    std::string XML_AddStandardString();  // the attributes that every kind has
+
     // The part of z0 to z1 that lies on the road.
     std::pair<int, int> GetRange(const Road& road) const;
 };

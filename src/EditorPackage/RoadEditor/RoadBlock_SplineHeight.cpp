@@ -14,9 +14,9 @@ constexpr const char* levelRoad = "0+0+10+0.5+0+10+0.7+0+10+1+0+10";
 // How far the slope may turn from one segment to the next, in radians: 0.4 degrees without smoothing, 40 with
 // all of it.
 double GetTurnRate(double smoothing) {
-    constexpr double dividend = 40, minChange = 100, maxChange = 1, maxSmoothing = 100;
-    const double share = std::clamp(smoothing, 0.0, maxSmoothing) / maxSmoothing;
-    return Utils::DegToRad(dividend / (minChange + (maxChange - minChange) * share));
+    constexpr double changeA = 40, minChange = 100, maxChange = 1, maxSmoothValue = 100;
+    const double share = std::clamp(smoothing, 0.0, maxSmoothValue) / maxSmoothValue;
+    return Utils::DegToRad(changeA / (minChange + (maxChange - minChange) * share));
 }
 
 }  // namespace

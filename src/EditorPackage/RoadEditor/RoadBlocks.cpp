@@ -76,7 +76,8 @@ RoadBlock_Weather::RoadBlock_Weather() : RoadBlockBase("weather") {
 }
 
 void RoadBlock_Weather::CreateRoadSegment(Road& road) {
-    road.infoZones.push_back({z0, z1, objParameters.GetValueString("weather_type"),
+    road.infoZones.push_back({{z0, z1},
+                              objParameters.GetValueString("weather_type"),
                               objParameters.GetValueNumber("weather_strength")});
 }
 

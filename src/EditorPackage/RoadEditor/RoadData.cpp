@@ -8,6 +8,7 @@
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "core/XmlHelper.h"
+#include "game/GameVars.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
 
@@ -17,8 +18,6 @@ namespace {
 template <class Entry>
 class Catalogue {
 public:
-    void Clear() { entries.clear(), numbers.clear(); }
-
     void Add(Entry entry) {
         const int number = int(entries.size());
         const auto [known, isNew] = numbers.try_emplace(entry.name, number, number);
@@ -46,7 +45,7 @@ private:
     std::map<std::string, std::pair<int, int>, std::less<>> numbers;
 };
 
-XmlDocument document;
+XmlDocument xml_data;
 Catalogue<RoadPhysicalSurface> physicalSurfaces;
 Catalogue<RoadEdgeDef> edges;
 Catalogue<RoadSurfaceDef> surfaces;
@@ -71,15 +70,11 @@ bool Flag(const XmlElement& element, const char* name, bool missing) {
     return value ? *value == "true" : missing;
 }
 
+// One that is missing is reported.
 DisplayObj* FindSprite(const std::string& clip, std::string_view user) {
     DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(clip);
     if (!sprite) Utils::print("road data: ", user, " has no picture ", clip);
     return sprite;
-}
-
-gpuTex* FindTexture(const std::string& clip, int frame, std::string_view user) {
-    DisplayObj* sprite = FindSprite(clip, user);
-    return sprite ? sprite->GetTexture(frame) : nullptr;
 }
 
 void ReadPhysicalSurfaces(const XmlElement& root) {
@@ -91,7 +86,7 @@ void ReadPhysicalSurfaces(const XmlElement& root) {
 void ReadEdges(const XmlElement& root) {
     for (const XmlElement& row : root.FirstChild("edgesegments").Children("edgesegment")) {
         RoadEdgeDef edge{Text(row, "name"), Text(row, "physsurface"), Text(row, "clip"), Frame(row)};
-        edge.texture = FindTexture(edge.clipName, edge.clipFrame, edge.name);
+        FindSprite(edge.clipName, edge.name);
         edges.Add(std::move(edge));
     }
 }
@@ -99,9 +94,9 @@ void ReadEdges(const XmlElement& root) {
 void ReadSurfaces(const XmlElement& root) {
     const std::vector<XmlElement> rows = root.FirstChild("roadsurfaces").Children("roadsurface");
     for (const XmlElement& row : rows) {
-        RoadSurfaceDef surface{
-            Text(row, "name"), Text(row, "physsurface"), {}, Text(row, "clip"), Frame(row)};
-        surface.texture = FindTexture(surface.clipName, surface.frame, surface.name);
+        RoadSurfaceDef surface{Text(row, "name"), Text(row, "physsurface"), {},
+                               Text(row, "clip"), Text(row, "movingclip"),  Frame(row)};
+        FindSprite(surface.clipName, surface.name);
         for (const XmlElement& part : row.Children("pattern")) {
             const int number = XmlHelper::GetAttrInt(part.Attribute("value")) - 1;
             const int repeat = XmlHelper::GetAttrInt(part.Attribute("repeat"));
@@ -123,7 +118,9 @@ BillboardDef ReadBillboard(const XmlElement& row) {
     billboard.frame = Frame(row);
     billboard.isWall = Flag(row, "iswall", false);
     billboard.goBySoundName = Text(row, "gobysfx");
-    billboard.origScale = Number(row, "scale", 1);
+    billboard.origScale = Number(row, "scale", 1) * GameVars::globalScale;
+    billboard.yoffset = Number(row, "yoffset", 0);
+    billboard.extendDirection = Number(row, "extenddir", 0);
     billboard.useXFlip = Flag(row, "usexflip", true);
     const std::vector<std::string> range = Utils::Split(Text(row, "anim"));
     if (range.size() >= 2) {
@@ -145,7 +142,7 @@ BillboardDef ReadBillboard(const XmlElement& row) {
 void ReadBillboards(const XmlElement& root) {
     for (const XmlElement& row : root.Children("billboardgroup")) {
         BillboardGroup group{Text(row, "name"), {}};
-        for (const XmlElement& member : row.Children("bb")) group.billboards.push_back(Text(member, "name"));
+        for (const XmlElement& member : row.Children("bb")) group.AddBillboard(Text(member, "name"));
         groups.Add(std::move(group));
     }
     for (const XmlElement& row : root.Children("billboard")) billboards.Add(ReadBillboard(row));
@@ -155,17 +152,21 @@ void ReadBillboards(const XmlElement& root) {
 }  // namespace
 
 void RoadData::LoadXMLOnce() {
-    document = DataFiles::GetXML("Road_Data.xml");
+    xml_data = DataFiles::GetXML("Road_Data.xml");
 }
 
 XmlElement RoadData::GetXML() {
-    return document.Root();
+    return xml_data.Root();
 }
 
 void RoadData::InitOnce() {
     if (!Game::isRoadGame) return;
     UpdateVars();
-    physicalSurfaces.Clear(), edges.Clear(), surfaces.Clear(), groups.Clear(), billboards.Clear();
+    physicalSurfaces = {};
+    edges = {};
+    surfaces = {};
+    groups = {};
+    billboards = {};
     const XmlElement root = GetXML();
     ReadPhysicalSurfaces(root);
     ReadBillboards(root);
@@ -178,6 +179,9 @@ void RoadData::UpdateVars() {
     roadWidthMultiplier = Vars::GetVarAsNumber("road_width_multiplier");
     textureZScale = Vars::GetVarAsNumber("road_texture_zscale");
     globalScale = Vars::GetVarAsNumber("road_global_scale");
+    globalCurve = Vars::GetVarAsNumber("road_global_curve");
+    globalHill = Vars::GetVarAsNumber("road_global_hill");
+    globalAbsHeight = Vars::GetVarAsNumber("road_global_abs_height");
     objectMaxZ = whole("road_object_maxz");
     objectFadeRangeZ = whole("road_object_fade_range");
     billboardMaxZ = whole("road_billboard_maxz");

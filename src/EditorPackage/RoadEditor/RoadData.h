@@ -47,6 +47,7 @@ public:
     inline static int billboardMaxZ = 490, billboardFadeRangeZ = 20;
     inline static double horizonY = 340;  // where the backdrop stands for a level camera
     inline static double fov = 100;       // for perspectives other than the road renderer's
+    inline static double globalCurve = 0.0333333, globalHill = 0.9, globalAbsHeight = 500;  // without effect
 
     // Between these the road editor's map shows the height.
     static constexpr double editor_minAbsHeight = 0, editor_maxAbsHeight = 50;

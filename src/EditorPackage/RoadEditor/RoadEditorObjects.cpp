@@ -1,6 +1,5 @@
 // Puts a level's placed objects on the road as pictures, for the road editor's preview.
 #include "EditorPackage/RoadEditor/Road.h"
-#include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Numbers.h"
 #include "level/EdObj.h"
@@ -30,7 +29,7 @@ std::vector<std::shared_ptr<EdObj>> RoadRender::GetEditorPreviews(const EdObj& p
 void RoadRender::AddEditorRoadObjects(std::span<const std::shared_ptr<EdObj>> placed) {
     for (const auto& obj : placed) {
         RoadDrawSegNew* record = FindRecord(obj->z);
-        if (!record || record->depth <= 0) continue;
+        if (!record || record->perspectiveTransformedPos.z <= 0) continue;
         AddEditorObject(*obj, *record);
         for (const auto& companion : GetEditorPreviews(*obj))
             if (RoadDrawSegNew* own = FindRecord(companion->z))
@@ -40,9 +39,8 @@ void RoadRender::AddEditorRoadObjects(std::span<const std::shared_ptr<EdObj>> pl
 
 // None for a distance that is out of view.
 RoadDrawSegNew* RoadRender::FindRecord(double z) {
-    const double index = z - ToInt(camera.z);
-    const bool isInView = index >= 0 && index < std::min(numDrawSegs, RoadData::numSegsToRender);
-    return isInView ? &roadDrawSegments[size_t(index)] : nullptr;
+    const bool isInView = z >= render_z0 && z < std::min(render_z1, render_z0 + numDrawSegs);
+    return isInView ? &roadDrawSegments[size_t(ToInt(z) - render_z0)] : nullptr;
 }
 
 void RoadRender::AddEditorObject(EdObj& placed, RoadDrawSegNew& record) {
@@ -50,7 +48,7 @@ void RoadRender::AddEditorObject(EdObj& placed, RoadDrawSegNew& record) {
     placed.y = -road.GetRoadAbsHeight(placed.z);
     placed.roadObj->editorObject = &placed;
     placed.roadObj->zpos = placed.z;
-    record.objs.push_back(placed.roadObj.get());
+    record.AddObj(*placed.roadObj);
 }
 
 void RoadRender::RenderEditorObject(const RoadObj& obj) {

@@ -34,7 +34,6 @@ std::unique_ptr<EdObj> ReadObject(const XmlElement& element) {
     obj->typeName = XmlHelper::GetAttrString(element.Attribute("type"));
     obj->x = XmlHelper::GetAttrNumber(element.Attribute("x"));
     obj->z = XmlHelper::GetAttrNumber(element.Attribute("z"));
-    obj->rot = XmlHelper::GetAttrNumber(element.Attribute("rot"));
     obj->scale = XmlHelper::GetAttrNumber(element.Attribute("scale"), 1);
     obj->objParameters.CreateAllFromString(XmlHelper::GetAttrString(element.Attribute("params")));
     return obj;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
@@ -15,8 +14,9 @@ namespace {
 constexpr int beyondView = 10;  // segments drawn on behind the last one that counts
 
 // The eye stands a little behind the camera's place, so that what is close doesn't grow without end.
-constexpr double eyeDistance = 0.4;
-constexpr double fieldOfView = 30;  // degrees
+constexpr double g_fl = 0.4;
+constexpr double g_fovdeg = 30;
+const double g_fov = Defs::displayarea_w / std::tan(Utils::DegToRad(g_fovdeg));
 
 constexpr double noCrest = 99999;
 
@@ -33,107 +33,125 @@ void RoadRender::MakeRecords(int count) {
 void RoadRender::ForgetRoad() {
     for (int i = 0; i < numDrawSegs; ++i) {
         roadDrawSegments[size_t(i)].rs = nullptr;
-        roadDrawSegments[size_t(i)].objs.clear();
+        roadDrawSegments[size_t(i)].ClearObjs();
     }
     numDrawSegs = 0;
 }
 
+void RoadRender::SetCameraPos(double x, double y, double z) {
+    renderXPos = x;
+    renderYPos = y;
+    renderZPos = z;
+}
+
+void RoadRender::SetTargetPos(double x, double y, double z) {
+    targetXPos = x;
+    targetYPos = y;
+    targetZPos = z;
+}
+
+void RoadRender::SetRotAdditionalOffset(double pitch, double yaw, double roll) {
+    camRotAdditionalOffsetX = pitch;
+    camRotAdditionalOffsetY = yaw;
+    camRotAdditionalOffsetZ = roll;
+}
+
+// The records of the frame before can't simply be drawn again: the objects on them may be gone.
 void RoadRender::SetupRender() {
     const int last = int(road.roadSegs.size()) - 1;
     if (last < 1) return;
-    camera.z = std::clamp(camera.z, 0.0, std::nextafter(double(last), 0.0));
+    renderZPos = renderZPos > 0 ? std::min(renderZPos, std::nextafter(double(last), 0.0)) : 0;
     previews.clear();
-    AimCamera();
-    BuildDrawSegs(ToInt(camera.z), RoadData::numSegsToRender + beyondView);
-    FindPeaks();
-    AddBillboards();
-    AddGameObjects(ToInt(camera.z));
+    SetupRoad3D();
 }
 
-// The world place of the road's middle at that distance. Where it is off the road, `world` stays as it was.
-bool RoadRender::GetWorldPos(const Vector3& roadPos, Vector3& world) const {
-    if (roadPos.z < 0 || roadPos.z + 1 >= double(road.roadSegs.size())) return false;
-    const auto segment = size_t(roadPos.z);
-    const double part = roadPos.z - double(segment);
+void RoadRender::SetupRoad3D() {
+    AimCamera();
+    render_z0 = ToInt(renderZPos);
+    render_z1 = render_z0 + RoadData::numSegsToRender;
+    BuildDrawSegs3D(render_z0, RoadData::numSegsToRender + beyondView);
+}
+
+// The world place of the road's middle at distance z. Where that is off the road, `out` stays as it was.
+bool RoadRender::TransformLinearToWorldPos(double y, double z, RoadVector& out) const {
+    const bool isOnRoad = z >= 0 && z + 1 < double(road.roadSegs.size());
+    if (!isOnRoad) return false;
+    const auto segment = size_t(z);
+    const double part = z - double(segment);
     const RoadSeg &here = road.roadSegs[segment], &next = road.roadSegs[segment + 1];
-    world = {Utils::ScaleBetween(here.xpos, next.xpos, part), roadPos.y,
-             Utils::ScaleBetween(here.zpos, next.zpos, part)};
+    out = {Utils::ScaleBetween(here.xpos, next.xpos, part), y,
+           Utils::ScaleBetween(here.zpos, next.zpos, part)};
     return true;
 }
 
 void RoadRender::AimCamera() {
     constexpr double slide = 0.1;  // world units sideways for each unit that the target is off the middle
-    Vector3 middle;
-    GetWorldPos(target, targetWorld);
-    GetWorldPos(camera, middle);
-    const Point across = road.roadSegs[size_t(camera.z)].tangentXZ;
-    camPos = {middle.x + across.x * target.x * slide, middle.y, middle.z + across.y * target.x * slide};
+    RoadVector middle;
+    TransformLinearToWorldPos(targetYPos, targetZPos, targetWorld);
+    TransformLinearToWorldPos(renderYPos, renderZPos, middle);
+    const Point across = road.roadSegs[size_t(renderZPos)].tangentXZ;
+    camPos = {middle.x + across.x * targetXPos * slide, middle.y, middle.z + across.y * targetXPos * slide};
 
-    const double yaw = std::atan2(targetWorld.z - middle.z, targetWorld.x - middle.x) - std::numbers::pi / 2 +
-                       Utils::DegToRad(camRotAdditionalOffset.y);
-    const double pitch = std::atan2(target.y - camera.y, (target.z - camera.z) * RoadData::realZStep) +
-                         Utils::DegToRad(camRotAdditionalOffset.x);
-    cameraYaw = Utils::RadToDeg(yaw), cameraPitch = Utils::RadToDeg(pitch);
-    sinYaw = std::sin(yaw), cosYaw = std::cos(yaw);
-    sinPitch = std::sin(pitch), cosPitch = std::cos(pitch);
-    cameraRoll += camRotAdditionalOffset.z;
-    sinRoll = std::sin(Utils::DegToRad(cameraRoll));
-    cosRoll = std::cos(Utils::DegToRad(cameraRoll));
+    const double rise = std::atan2(targetYPos - renderYPos, (targetZPos - renderZPos) * RoadData::realZStep);
+    const double heading = std::atan2(targetWorld.z - middle.z, targetWorld.x - middle.x);
+    camRot.x = Utils::RadToDeg(rise) + camRotAdditionalOffsetX;
+    camRot.y = Utils::RadToDeg(heading) - 90 + camRotAdditionalOffsetY;
+    camRot.z += camRotAdditionalOffsetZ;
+
+    const auto turnBy = [](double degrees) {
+        return Turn{std::sin(Utils::DegToRad(degrees)), std::cos(Utils::DegToRad(degrees))};
+    };
+    pitchTurn = turnBy(camRot.x);
+    yawTurn = turnBy(camRot.y);
+    rollTurn = turnBy(camRot.z);
 }
 
 // Turned by the roll, the yaw, then the pitch: z is the depth ahead of the camera.
-RoadRender::Vector3 RoadRender::ToCameraSpace(const Vector3& world) const {
+RoadVector RoadRender::ToCameraSpace(const RoadVector& world) const {
     const double dx = world.x - camPos.x, dy = world.y - camPos.y, z = world.z - camPos.z;
-    const double x = dx * cosRoll - dy * sinRoll, y = dx * sinRoll + dy * cosRoll;
-    const double ahead = -x * sinYaw + z * cosYaw;
-    return {x * cosYaw + z * sinYaw, y * cosPitch - ahead * sinPitch, y * sinPitch + ahead * cosPitch};
+    const double x = dx * rollTurn.cosine - dy * rollTurn.sine;
+    const double y = dx * rollTurn.sine + dy * rollTurn.cosine;
+    const double ahead = -x * yawTurn.sine + z * yawTurn.cosine;
+    return {x * yawTurn.cosine + z * yawTurn.sine, y * pitchTurn.cosine - ahead * pitchTurn.sine,
+            y * pitchTurn.sine + ahead * pitchTurn.cosine};
 }
 
-RoadRender::Projected RoadRender::Project(const Vector3& point) {
-    static const double perUnit = eyeDistance * Defs::displayarea_w / std::tan(Utils::DegToRad(fieldOfView));
-    const double scale = perUnit / (eyeDistance + point.z);
-    return {Defs::displayarea_w2 + point.x * scale, Defs::displayarea_h2 + point.y * scale, point.z, scale};
+void RoadRender::PerspectiveTransformInPlaceNumbersInput(const RoadVector& point, Projected& out) {
+    out.scale = g_fl * g_fov / (g_fl + point.z);
+    out.pos = {Defs::displayarea_w2 + point.x * out.scale, Defs::displayarea_h2 + point.y * out.scale,
+               point.z};
 }
 
 // One record a segment, from the camera's own on; the road's last segment only ends the one before it.
-void RoadRender::BuildDrawSegs(int first, int count) {
+void RoadRender::BuildDrawSegs3D(int first, int count) {
     const int end = std::min(first + count, int(road.roadSegs.size()) - 1);
     numDrawSegs = std::max(end - first, 0);
     MakeRecords(numDrawSegs);
     for (int i = 0; i < numDrawSegs; ++i) {
+        const RoadSeg& segment = road.roadSegs[size_t(first + i)];
+        Projected centre;
+        PerspectiveTransformInPlaceNumbersInput(ToCameraSpace({segment.xpos, segment.ypos, segment.zpos}),
+                                                centre);
         RoadDrawSegNew& record = roadDrawSegments[size_t(i)];
-        record.rs = &road.roadSegs[size_t(first + i)];
-        const Projected centre = Project(ToCameraSpace({record.rs->xpos, record.rs->ypos, record.rs->zpos}));
-        record.screenX = centre.x, record.screenY = centre.y, record.depth = centre.depth;
+        record.rs = &segment;
+        record.perspectiveTransformedPos = centre.pos;
         record.perspectiveTransformScale = centre.scale;
-        record.objs.clear();
+        record.ClearObjs();
     }
+    FindPeaks();
+    AddBillboards(first);
+    AddGameObjects3D(first, first + RoadData::objectMaxZ);
 }
 
 // Gives each record the row of the last crest before it, since what stands behind a crest is hidden below
 // that.
 void RoadRender::FindPeaks() {
-    double line = noCrest, highest = noCrest;
+    const auto centre = [this](int i) { return roadDrawSegments[size_t(i)].perspectiveTransformedPos; };
+    double line = noCrest;
     for (int i = 0; i < numDrawSegs; ++i) {
-        RoadDrawSegNew& record = roadDrawSegments[size_t(i)];
-        record.highestY = line;
+        roadDrawSegments[size_t(i)].highestY = line;
         if (i == 0 || i + 1 >= numDrawSegs) continue;
-        const RoadDrawSegNew &before = roadDrawSegments[size_t(i - 1)],
-                             &after = roadDrawSegments[size_t(i + 1)];
-        const bool isCrest = before.depth > 0.1 && before.screenY >= record.screenY &&
-                             after.screenY >= record.screenY && record.screenY < highest;
-        if (isCrest) line = highest = record.screenY;
-    }
-}
-
-void RoadRender::AddBillboards() {
-    const int count = std::min(numDrawSegs, RoadData::numSegsToRender);
-    for (int i = 0; i < count; ++i) {
-        RoadDrawSegNew& record = roadDrawSegments[size_t(i)];
-        if (record.depth <= 0) continue;
-        for (RoadObj& obj : road.roadSegs[size_t(ToInt(camera.z) + i)].objs) {
-            const double limit = RoadData::numSegsToRender * obj.zmaxmod * 0.01 * RoadData::realZStep;
-            if (obj.billboard && record.depth <= limit) record.objs.push_back(&obj);
-        }
+        const RoadVector before = centre(i - 1), here = centre(i), after = centre(i + 1);
+        if (before.z > 0.1 && before.y >= here.y && after.y >= here.y && here.y < line) line = here.y;
     }
 }

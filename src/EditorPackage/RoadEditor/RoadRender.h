@@ -5,6 +5,7 @@
 // x across the road, y the height in world units (downward), z the distance in segments.
 #pragma once
 #include <cstddef>
+#include <cstdint>
 #include <limits>
 #include <memory>
 #include <span>
@@ -12,20 +13,29 @@
 
 #include "core/ColorTransform.h"
 #include "core/Point.h"
+#include "core/Rectangle.h"
 
 class DisplayObj;
+class DisplayObjFrame;
 class EdObj;
 class GameObj;
 class Road;
 class RoadSeg;
 struct RoadObj;
 
+struct RoadVector {
+    double x = 0, y = 0, z = 0;
+};
+
 // A segment as the camera sees it.
 struct RoadDrawSegNew {
+    void ClearObjs() { objs.clear(); }
+    void AddObj(RoadObj& obj) { objs.push_back(&obj); }
+
     const RoadSeg* rs = nullptr;
-    double perspectiveTransformScale = 0;        // pixels for one world unit
-    double screenX = 0, screenY = 0, depth = 0;  // of the segment's centre
-    double highestY = 0;                         // the crest before it: sprites end at this row
+    RoadVector perspectiveTransformedPos;  // its centre on the screen; z is the depth
+    double perspectiveTransformScale = 0;  // pixels for one world unit
+    double highestY = 0;                   // the crest before it: sprites end at this row
     int listIndex = 0;
     std::vector<RoadObj*> objs;  // what stands on it in this frame
 };
@@ -38,13 +48,11 @@ public:
     virtual void InitOnce();
     virtual void Render() {}
 
-    void SetCameraPos(double x, double y, double z) { camera = {x, y, z}; }
-    void SetTargetPos(double x, double y, double z) { target = {x, y, z}; }
+    void SetCameraPos(double x, double y, double z);
+    void SetTargetPos(double x, double y, double z);
     // In degrees, on top of the aim. The roll adds up from one frame to the next.
-    void SetRotAdditionalOffset(double pitch, double yaw, double roll) {
-        camRotAdditionalOffset = {pitch, yaw, roll};
-    }
-    void SetupRender();
+    void SetRotAdditionalOffset(double pitch, double yaw, double roll);
+    void SetupRender();  // a camera beyond an end of the road stands at that end
 
     // Between SetupRender and Render: the road editor's objects, which must live until they are drawn. Those
     // in view are given the road's height.
@@ -52,7 +60,8 @@ public:
     // What the road editor shows beside such an object.
     static std::vector<std::shared_ptr<EdObj>> GetEditorPreviews(const EdObj& placed);
 
-    bool followsBike = true;  // else nothing is faded to let the target be seen
+    bool useHeightClip = true;  // sprites are cut off at the crest before them
+    bool followsBike = true;    // else nothing is faded to let the target be seen
 
     // The road has been built anew: nothing of the old one may be drawn.
     void ForgetRoad();
@@ -80,8 +89,6 @@ public:
     // Where a place of the road lies on the screen. False, and `out` as it was, when it can't be seen.
     bool GetScreenPosition(const RoadDrawSegNew& record, double x, double y, double z, Point& out) const;
 
-    double GetYaw() const { return cameraYaw; }      // degrees
-    double GetPitch() const { return cameraPitch; }  // degrees
     std::span<const RoadDrawSegNew> GetDrawSegs() const {
         return {roadDrawSegments.data(), size_t(numDrawSegs)};
     }
@@ -93,38 +100,58 @@ protected:
     Road& road;
     std::vector<RoadDrawSegNew> roadDrawSegments;  // only ever grows; filled every frame
     int numDrawSegs = 0;
+    RoadVector camRot;  // pitch, yaw and roll in degrees
 
 private:
-    struct Vector3 {
-        double x = 0, y = 0, z = 0;
-    };
     struct Projected {
-        double x, y, depth, scale;
+        RoadVector pos;  // on the screen; z is the depth
+        double scale = 0;
+    };
+    struct Turn {
+        double sine = 0, cosine = 1;
     };
 
-    bool GetWorldPos(const Vector3& roadPos, Vector3& world) const;
-    Vector3 ToCameraSpace(const Vector3& world) const;
-    static Projected Project(const Vector3& point);
-    bool ProjectOntoRoad(const RoadDrawSegNew& record, double x, double y, double z, Projected& out) const;
+    // RoadRender.cpp
+    void SetupRoad3D();
+    bool TransformLinearToWorldPos(double y, double z, RoadVector& out) const;
     void AimCamera();
+    RoadVector ToCameraSpace(const RoadVector& world) const;
+    static void PerspectiveTransformInPlaceNumbersInput(const RoadVector& point, Projected& out);
     void MakeRecords(int count);
-    void BuildDrawSegs(int first, int count);
+    void BuildDrawSegs3D(int first, int count);
     void FindPeaks();
-    void AddBillboards();
-    void AddGameObjects(int first);
+
+    // RoadSprites.cpp
+    void AddBillboards(int first);
+    void AddGameObjects3D(int z0, int z1);
+    void RenderRO(RoadObj& obj);
+    void RenderRoadObjAtRoadDrawSeg(const RoadObj& obj);
+    void RenderBillboard(const RoadObj& obj);
+    void RenderBillboardBlockParts(const RoadObj& obj);
+    void RenderGameObject(const RoadObj& obj);
+    void RenderBlockCollision(const RoadObj& obj) const;
+
+    // RoadSpritePlacement.cpp
+    bool ProjectOntoRoad(const RoadDrawSegNew& record, double x, double y, double z, Projected& out) const;
+    void RenderBlockColorTransformNewAbsolute_Gpu(const RoadDrawSegNew& record,
+                                                  const DisplayObjFrame& picture, Point at,
+                                                  const SpriteStyle& style, double distance) const;
+    double GetOpacity(const SpriteStyle& style, double distance) const;
+    static void FillBlockRectangleAbsolute(Point at, double scale, const Rectangle& box, uint32_t colour);
+
+    // RoadEditorObjects.cpp
     RoadDrawSegNew* FindRecord(double z);
     void AddEditorObject(EdObj& placed, RoadDrawSegNew& record);
     void RenderEditorObject(const RoadObj& obj);
-    void RenderRO(RoadObj& obj);
-    void RenderBillboard(const RoadObj& obj);
-    void RenderGameObject(RoadObj& obj);
-    void RenderBlockCollision(const RoadObj& obj) const;
 
-    Vector3 camera, target;                 // in road coordinates
-    Vector3 camPos{0, 38, 0}, targetWorld;  // in the world
-    Vector3 camRotAdditionalOffset;
-    double cameraPitch = 0, cameraYaw = 0, cameraRoll = 0;
-    double sinYaw = 0, cosYaw = 1, sinPitch = 0, cosPitch = 1, sinRoll = 0, cosRoll = 1;
+    // In road coordinates. Sideways the camera follows the target, whatever its own x.
+    double renderXPos = 0, renderYPos = 0, renderZPos = 0;
+    double targetXPos = 0, targetYPos = 0, targetZPos = 0;
+    double camRotAdditionalOffsetX = 0, camRotAdditionalOffsetY = 0, camRotAdditionalOffsetZ = 0;
+
+    RoadVector camPos{0, 38, 0}, targetWorld;  // in the world
+    Turn pitchTurn, yawTurn, rollTurn;         // of camRot
+    int render_z0 = 0, render_z1 = 0;          // the first segment in view and the one behind the last
     std::vector<RoadObj*> sorted;
     std::vector<std::shared_ptr<EdObj>> previews;  // of this frame
 };

@@ -23,17 +23,24 @@ void RenderVerges(const RoadSeg& segment, int y, double left, double right, doub
     const double textureWidth = (right - left) * Defs::displayarea_w / 512;
     if (textureWidth <= 0) return;
     const RoadEdgeDef* leftEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexL);
-    if (left > 0 && leftEdge && leftEdge->texture)
-        gpu::RenderHorizLine(leftEdge->texture, 0, y, left, 1 - left / textureWidth, v, 1, v, 1);
+    if (left > 0 && leftEdge && leftEdge->GetGpuTexture())
+        gpu::RenderHorizLine(leftEdge->GetGpuTexture(), 0, y, left, 1 - left / textureWidth, v, 1, v, 1);
     const RoadEdgeDef* rightEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexR);
-    if (right < Defs::displayarea_w && rightEdge && rightEdge->texture)
-        gpu::RenderHorizLine(rightEdge->texture, right, y, Defs::displayarea_w, 0, v,
+    if (right < Defs::displayarea_w && rightEdge && rightEdge->GetGpuTexture())
+        gpu::RenderHorizLine(rightEdge->GetGpuTexture(), right, y, Defs::displayarea_w, 0, v,
                              (Defs::displayarea_w - right) / textureWidth, v, 1);
+}
+
+// A cliff is projected farther off the screen than whole numbers reach.
+int ToRow(double screenY) {
+    constexpr double farthest = 1e8;
+    return ToInt(std::clamp(screenY, -farthest, farthest));
 }
 
 bool IsInSight(const RoadDrawSegNew& record) {
     const double halfWidth = record.rs->GetRenderHalfWidth() * record.perspectiveTransformScale;
-    return std::abs(record.screenX - Defs::displayarea_w2) < Defs::displayarea_w2 + halfWidth;
+    return std::abs(record.perspectiveTransformedPos.x - Defs::displayarea_w2) <
+           Defs::displayarea_w2 + halfWidth;
 }
 
 }  // namespace
@@ -47,8 +54,8 @@ void RoadRender_BitmapLine_3D_Gpu::Render() {
 void RoadRender_BitmapLine_3D_Gpu::RenderBackground() {
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::SetCurrentShader("normal");
-    GameVars::playerRot = std::fmod(std::fmod(GetYaw(), 360) + 360, 360);
-    GameVars::playeryBackgroundYpos = -GetPitch() * backdropPitch;
+    GameVars::playerRot = std::fmod(std::fmod(camRot.y, 360) + 360, 360);
+    GameVars::playeryBackgroundYpos = -camRot.x * backdropPitch;
 
     DisplayObj* backdrop = GraphicObjects::GetDisplayObjByName("roller_bg");
     const int frame = GameVars::currentBackgroundFrame - 1;
@@ -67,9 +74,9 @@ void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
     });
     WalkRows([](const RoadSeg& segment, const Row& row) {
         const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex);
-        if (!surface || !surface->texture) return;
-        gpu::RenderHorizLine(surface->texture, row.left, row.y, row.right, 0, row.textureV, 1, row.textureV,
-                             2);
+        if (!surface || !surface->GetGpuTexture()) return;
+        gpu::RenderHorizLine(surface->GetGpuTexture(), row.left, row.y, row.right, 0, row.textureV, 1,
+                             row.textureV, 2);
     });
 }
 
@@ -85,8 +92,9 @@ void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
     int passedOver = 0;  // the first pair that isn't drawn yet
     for (int i = 0; i < pairs && !takenRows.all(); ++i) {
         const RoadDrawSegNew &near = roadDrawSegments[size_t(i)], &far = roadDrawSegments[size_t(i) + 1];
-        if (near.depth <= nearest || (!IsInSight(near) && !IsInSight(far))) continue;
-        for (; passedOver < i; ++passedOver) WalkPair(passedOver, ToInt(near.screenY) + 1, draw);
+        const RoadVector& start = near.perspectiveTransformedPos;
+        if (start.z <= nearest || (!IsInSight(near) && !IsInSight(far))) continue;
+        for (; passedOver < i; ++passedOver) WalkPair(passedOver, ToRow(start.y) + 1, draw);
         WalkPair(passedOver++, 0, draw);
     }
 }
@@ -94,8 +102,9 @@ void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
 template <class DrawRow>
 void RoadRender_BitmapLine_3D_Gpu::WalkPair(int pair, int topRow, const DrawRow& draw) {
     const RoadDrawSegNew &near = roadDrawSegments[size_t(pair)], &far = roadDrawSegments[size_t(pair) + 1];
-    if (near.depth <= nearest) return;
-    const int from = ToInt(near.screenY), to = ToInt(far.screenY);
+    const RoadVector &nearPos = near.perspectiveTransformedPos, &farPos = far.perspectiveTransformedPos;
+    if (nearPos.z <= nearest) return;
+    const int from = ToRow(nearPos.y), to = ToRow(farPos.y);
     const int direction = to < from ? -1 : 1, count = std::max(std::abs(to - from), 1);
     // The steps at which the walk is on the screen.
     const int lastRow = Defs::displayarea_h - 1;
@@ -105,13 +114,13 @@ void RoadRender_BitmapLine_3D_Gpu::WalkPair(int pair, int topRow, const DrawRow&
 
     const double nearHalf = near.rs->GetRenderHalfWidth() * near.perspectiveTransformScale;
     const double farHalf = far.rs->GetRenderHalfWidth() * far.perspectiveTransformScale;
-    const double height = std::abs(far.screenY - near.screenY), perRow = height > 0 ? 1 / height : 0;
+    const double height = std::abs(farPos.y - nearPos.y), perRow = height > 0 ? 1 / height : 0;
     for (int step = first; step < end; ++step) {
         const int y = from + step * direction;
         if (y < topRow || takenRows.test(size_t(y))) continue;
         takenRows.set(size_t(y));
         const double part = step * perRow;
-        const double middle = near.screenX + (far.screenX - near.screenX) * part;
+        const double middle = nearPos.x + (farPos.x - nearPos.x) * part;
         const double half = nearHalf + (farHalf - nearHalf) * part;
         const double z =
             near.rs->absoluteLinearZ + (far.rs->absoluteLinearZ - near.rs->absoluteLinearZ) * part;

@@ -18,7 +18,7 @@ void EditMode_Road::EnterMode() {
     ForgetBlocksAndObjects();
     columnDragY0 = columnDragY1 = 0;
     updateRoadData = false;
-    columns.Load();
+    columns.InitForLevel();
     GameRoad::road.InitForLevel();
     AddMenus();
     ResetAreaMarkers();
@@ -39,8 +39,7 @@ void EditMode_Road::AddMenus() {
     bar.AddMenu("BLOCK").AddButton(
         "Reset Block", [this] { SetSelectedBlockDefaults(); },
         EnabledWhile([this] { return selectedBlock != nullptr; }));
-    RoadRandomisers::AddButtons(bar.AddMenu("RANDOMIZERS"), selectedColumn, *this,
-                                [this] { DropLostSelection(); });
+    randomisers.AddButtons(bar.AddMenu("RANDOMIZERS"));
 }
 
 void EditMode_Road::ToUndo(UndoRecord& record) {
@@ -53,7 +52,8 @@ void EditMode_Road::FromUndo(const UndoRecord& record) {
     if (!snapshot) return;
     const bool isCurrent = PhysEditor::currentModeObject == this;
     columns.Restore(*snapshot);
-    selectedColumn = openColumn = nullptr;
+    selectedColumn = nullptr;
+    inObjectMode = false;
     if (isCurrent) {
         ForgetBlocksAndObjects();
         SetUpdateRoadData();
@@ -75,7 +75,7 @@ void EditMode_Road::ForgetBlocksAndObjects() {
 void EditMode_Road::DropLostSelection() {
     hoveredBlock = hoveredJointBlock = nullptr;
     if (!selectedColumn || selectedColumn->GetBlockIndex(selectedBlock) < 0) selectedBlock = nullptr;
-    if (!openColumn) SelectedBlockChanged();
+    if (!inObjectMode) SelectedBlockChanged();
 }
 
 void EditMode_Road::SelectedBlockChanged() {
@@ -94,6 +94,10 @@ void EditMode_Road::ShowStretch(double from, double to) {
     if (to <= from) return;
     SetCameraZ((from + to) / 2);
     visibleArea = std::max((to - from) / 2, leastVisibleArea);
+}
+
+void EditMode_Road::CameraToSelectedBlock() {
+    if (selectedBlock) SetCameraZ(selectedBlock->z0);
 }
 
 void EditMode_Road::ZoomToArea() {

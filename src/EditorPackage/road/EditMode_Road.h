@@ -57,13 +57,15 @@ private:
     // EditMode_Road.cpp
     bool IsSetUp() const { return !columns.list.empty(); }  // only the road game has columns
     void AddMenus();
-    void SetUpdateRoadData() { updateRoadData = true; }
+    void SetUpdateRoadData() { updateRoadData = true; }  // after an edit
+    void UpdateRoadData() { SetUpdateRoadData(); }       // on demand
     void ForgetBlocksAndObjects();
     void DropLostSelection();
     void SelectedBlockChanged();
     void ResetAreaMarkers();
     void ShowStretch(double from, double to);
     void FitToScreen() { ShowStretch(0, columns.GetLength()); }
+    void CameraToSelectedBlock();
     void ZoomToArea();
 
     // RoadInput.cpp
@@ -82,6 +84,7 @@ private:
     void UpdateSubMode();
 
     // RoadBlockEdits.cpp
+    void GetHoveredColumn();
     void GetHoveredBlock();
     void GetHoveredJointBlock();
     void GetSelectedBlock();
@@ -90,7 +93,10 @@ private:
     void PasteSelectedBlockParameters();
     void SetSelectedBlockDefaults();
     bool AdjustSelectedBlock(double amount);
+    void SelectedBlock_ChangeSelection(int step);
     void StepSelectedBlock(int step);
+    void IncSelectedBlock() { StepSelectedBlock(1); }
+    void DecSelectedBlock() { StepSelectedBlock(-1); }
     void ToggleBlockActive();
     void RandomiseSelectedColumnValues();
     void ClearEverything();
@@ -112,14 +118,20 @@ private:
     void DragZoom_Update() { columnDragY1 = my; }
     void DragZoom_Release();
     void DragColumn_Start();
+    void DragColumn_Update() { columnDragY1 = my; }
     void DragColumn_Release();
+    bool CopyColumn();
     void PasteColumn();
 
     // RoadObjectEdits.cpp
     void EnterObjectMode();
     void LeaveObjectMode();
+    Ed_RoadColumnObjectMode& GetOpenColumn() const;
+    static int ScreenXPosToRoadXPos_Object(const Ed_RoadColumn& column, int x);
+    int ScreenYPosToRoadYPos_Object(int y) const { return ScreenPosToRoadPos(y); }
     void GetHoveredObject();
-    void SelectObject(const EdObjPtr& obj);
+    void GetSelectedObject();
+    void SelectedObjectChanged();
     void DragObject_Start();
     void SetSelectedObjectPos();
     void DragSelectedObjectHeight();
@@ -136,7 +148,9 @@ private:
     void RenderColumns() const;
     void RenderCopiedColumn() const;
     void RenderObjectModeColumn() const;
-    void RenderDraggedStretch() const;
+    void FillDraggedStretch(double left, double width, uint32_t colour) const;
+    void DragZoom_Render() const;
+    void DragColumn_Render() const;
 
     // RoadHud.cpp
     void RenderOverlapWarning() const;
@@ -154,16 +168,19 @@ private:
     // A block always is one of the column of the same name.
     Ed_RoadColumn *selectedColumn = nullptr, *hoveredColumn = nullptr;
     BlockPtr selectedBlock, hoveredBlock, selectedJointBlock, hoveredJointBlock;
-    Ed_RoadColumnObjectMode* openColumn = nullptr;  // in object mode
+    bool inObjectMode = false;  // the selected column is one of objects, and open
     EdObjPtr selectedObject, hoveredObject;
+
+    RoadRandomisers randomisers{selectedColumn, *this, [this] { DropLostSelection(); }};
 
     BlockPtr copiedBlock;
     std::shared_ptr<Ed_RoadColumn> copiedColumn;  // it starts at 0
 
     // Of the drag that is under way.
     bool mouseDownInSelectedBlock = false;
-    Ed_RoadColumn* dragColumn = nullptr;
+    Ed_RoadColumn* dragColumn = nullptr;  // in which the block slides
     BlockPtr dragBlock;
+    Ed_RoadColumn* columnDragColumn = nullptr;  // of which a stretch is marked
     std::vector<std::pair<Ed_RoadColumn*, BlockPtr>> dragSpaceColumnBlocks;
     int dragSpaceHighestZ = 0;  // none of those may end below it
     int dragYpos = 0, columnDragY0 = 0, columnDragY1 = 0;

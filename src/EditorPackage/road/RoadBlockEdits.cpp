@@ -5,19 +5,23 @@
 #include "EditorPackage/widgets/EdConsole.h"
 #include "core/Utils.h"
 
-void EditMode_Road::GetHoveredBlock() {
+void EditMode_Road::GetHoveredColumn() {
     hoveredColumn = nullptr;
     for (const auto& column : columns.list)
         if (column->IsPointInColumn(GetMouse(), GetShown())) hoveredColumn = column.get();
+}
+
+void EditMode_Road::GetHoveredBlock() {
+    GetHoveredColumn();
     hoveredBlock = hoveredColumn ? hoveredColumn->GetBlockByCoordinates(GetMouse(), GetShown()) : nullptr;
     hoveredJointBlock = nullptr;
 }
 
 void EditMode_Road::GetHoveredJointBlock() {
-    GetHoveredBlock();
+    GetHoveredColumn();
     hoveredBlock = nullptr;
-    if (hoveredColumn)
-        hoveredJointBlock = hoveredColumn->GetNearestJointBlockByCoordinates(my_snap, GetShown());
+    hoveredJointBlock =
+        hoveredColumn ? hoveredColumn->GetNearestJointBlockByCoordinates(my_snap, GetShown()) : nullptr;
 }
 
 void EditMode_Road::GetSelectedBlock() {
@@ -28,7 +32,7 @@ void EditMode_Road::GetSelectedBlock() {
 }
 
 void EditMode_Road::PressWithoutSubMode() {
-    if (openColumn) return SelectObject(hoveredObject);
+    if (inObjectMode) return GetSelectedObject();
     const BlockPtr before = selectedBlock;
     GetSelectedBlock();
     if (selectedColumn && selectedColumn->isObjectColumn) return EnterObjectMode();
@@ -64,6 +68,11 @@ bool EditMode_Road::AdjustSelectedBlock(double amount) {
         return false;
     SelectedBlockChanged();
     return true;
+}
+
+void EditMode_Road::SelectedBlock_ChangeSelection(int step) {
+    constexpr double arrowAmount = 10;
+    AdjustSelectedBlock(step * arrowAmount);
 }
 
 void EditMode_Road::StepSelectedBlock(int step) {

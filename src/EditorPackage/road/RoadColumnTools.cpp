@@ -104,21 +104,26 @@ void EditMode_Road::DragZoom_Release() {
 }
 
 void EditMode_Road::DragColumn_Start() {
-    dragColumn = hoveredColumn;
-    if (dragColumn) DragZoom_Start();
+    columnDragColumn = hoveredColumn;
+    if (columnDragColumn) columnDragY0 = columnDragY1 = my_snap;
 }
 
 void EditMode_Road::DragColumn_Release() {
-    if (!HoldsBlocks(dragColumn)) return;
+    if (!HoldsBlocks(columnDragColumn)) return;
     columnDragY1 = my;
+    if (CopyColumn()) EdConsole::AddText("Partial Column copied.." + columnDragColumn->GetNameIdString());
+}
+
+// False where the stretch holds nothing: the last copy stays.
+bool EditMode_Road::CopyColumn() {
     const auto [low, high] = GetDraggedStretch();
-    const auto copy = dragColumn->Clone();
+    const auto copy = columnDragColumn->Clone();
     copy->CutOutArea_KeepInside(low, high);
-    if (copy->GetBlocks().empty()) return;
+    if (copy->GetBlocks().empty()) return false;
     copy->AddZToAllBlocks(-copy->GetBlocks().front()->z0);
-    if (copy->GetHighestZ() <= 0) return;
+    if (copy->GetHighestZ() <= 0) return false;
     copiedColumn = copy;
-    EdConsole::AddText("Partial Column copied.." + dragColumn->GetNameIdString());
+    return true;
 }
 
 void EditMode_Road::PasteColumn() {

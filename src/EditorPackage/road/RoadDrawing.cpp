@@ -7,6 +7,7 @@
 #include "EditorPackage/road/RoadLayers.h"
 #include "EditorPackage/road/RoadMiniMap.h"
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/Widgets.h"
 #include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 
@@ -22,6 +23,14 @@ void RenderHandle(Point at, uint32_t fill, uint32_t outline) {
     PhysEditor::RenderRectangle(square, outline);
 }
 
+// Above and below the strip stand the key line and the level's name: columns that go on there pass behind.
+void RenderTextBars() {
+    constexpr double height = ShownStretch::cols_y - 3;  // an outline at an end of the strip stays whole
+    for (double top : {0.0, Defs::displayarea_h - height})
+        PhysEditor::FillRectangle({Defs::editor_x, top, Defs::editor_total_w - Defs::editor_x, height},
+                                  Widgets::ground);
+}
+
 }  // namespace
 
 void EditMode_Road::Render() {
@@ -35,16 +44,19 @@ void EditMode_Road::Render() {
     RenderMarkers();
     if (!RoadLayers::ShowSelection())
         RoadMiniMap::RenderIsoDownMiniMap(GameRoad::road, cameraZ, selectedBlock.get());
-    if (openColumn)
+    if (inObjectMode)
         RenderObjectModeColumn();
     else
         RenderColumns();
-    RenderDraggedStretch();
-    if (!openColumn) RenderCopiedColumn();
+    if (IsSubMode("drag_zoom")) DragZoom_Render();
+    if (IsSubMode("drag_column")) DragColumn_Render();
+    if (!inObjectMode) RenderCopiedColumn();
 
-    if (!RoadLayers::ShowGuides()) return;
-    RenderAcross(GetShown().GetScreenYpos(cameraZ), 50, 0xffffff);
-    RenderAcross(my_snap, 40, 0xff0000, 0.7);
+    if (RoadLayers::ShowGuides()) {
+        RenderAcross(GetShown().GetScreenYpos(cameraZ), 50, 0xffffff);
+        RenderAcross(my_snap, 40, 0xff0000, 0.7);
+    }
+    RenderTextBars();
 }
 
 // A camera beyond an end of the road shows that end.
@@ -94,13 +106,18 @@ void EditMode_Road::RenderColumns() const {
     if (hoveredJointBlock) hoveredColumn->RenderHilightJoint(*hoveredJointBlock, shown);
 }
 
-void EditMode_Road::RenderDraggedStretch() const {
+void EditMode_Road::FillDraggedStretch(double left, double width, uint32_t colour) const {
     const double top = std::min(columnDragY0, columnDragY1), height = std::abs(columnDragY1 - columnDragY0);
-    if (IsSubMode("drag_zoom"))
-        PhysEditor::FillRectangle({columns.GetLeft(), top, areaWidth, height}, 0xff00ff, 0.5);
-    if (IsSubMode("drag_column") && dragColumn)
-        PhysEditor::FillRectangle({dragColumn->hoverArea.x, top, dragColumn->hoverArea.width, height},
-                                  0xffffff, 0.5);
+    PhysEditor::FillRectangle({left, top, width, height}, colour, 0.5);
+}
+
+void EditMode_Road::DragZoom_Render() const {
+    FillDraggedStretch(columns.GetLeft(), areaWidth, 0xff00ff);
+}
+
+void EditMode_Road::DragColumn_Render() const {
+    if (columnDragColumn)
+        FillDraggedStretch(columnDragColumn->hoverArea.x, columnDragColumn->hoverArea.width, 0xffffff);
 }
 
 // Where a click would paste it, and always at the left edge.
@@ -119,9 +136,10 @@ void EditMode_Road::RenderCopiedColumn() const {
 
 void EditMode_Road::RenderObjectModeColumn() const {
     const ShownStretch shown = GetShown();
-    openColumn->Render(shown);
-    if (hoveredObject) RenderHandle(openColumn->GetScreenPoint(*hoveredObject, shown), 0xff0000, 0x000000);
-    if (selectedObject) RenderHandle(openColumn->GetScreenPoint(*selectedObject, shown), 0x00ffff, 0xff0000);
+    const Ed_RoadColumnObjectMode& open = GetOpenColumn();
+    open.Render(shown);
+    if (hoveredObject) RenderHandle(open.GetScreenPoint(*hoveredObject, shown), 0xff0000, 0x000000);
+    if (selectedObject) RenderHandle(open.GetScreenPoint(*selectedObject, shown), 0x00ffff, 0xff0000);
     if (IsSubMode("place_object") && !currentPlacementObject.empty())
         RenderHandle(GetMouse(), 0xffffff, 0xffffff);
 }

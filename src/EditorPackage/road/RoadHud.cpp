@@ -15,7 +15,7 @@ constexpr int besideLongPanel = 650;  // clear of the menus, too
 int EditMode_Road::RenderHud(int x, int y) {
     if (!IsSetUp()) return y;
     RenderOverlapWarning();
-    if (openColumn) {
+    if (inObjectMode) {
         y = PhysEditor::AddInfoLines(x, y,
                                      {"A (hold): Place Object", "D: Duplicate Object", "CTRL: Drag position",
                                       "SHIFT: drag height", "DEL: Delete", "M: Quit Object Mode"});

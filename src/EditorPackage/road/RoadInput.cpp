@@ -16,7 +16,6 @@ namespace {
 using Keys = KeyReader;
 
 constexpr int largestSeed = 1410065407;
-constexpr double arrowAmount = 10;
 
 }  // namespace
 
@@ -32,7 +31,7 @@ std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
         {"drag_block", "Drag Block", 'W', WithButton, &M::DragBlock_Start, &M::DragBlock},
         {"split_block", "Split Block", 'X', WithPress, &M::SplitHoveredBlock},
         {"add_smallblock", "Add Small Block", 'B', WithPress, &M::AddSmallBlock},
-        {"drag_column", "Drag Select Column", 'D', WithButton, &M::DragColumn_Start, &M::DragZoom_Update,
+        {"drag_column", "Drag Select Column", 'D', WithButton, &M::DragColumn_Start, &M::DragColumn_Update,
          &M::DragColumn_Release},
         {"paste_column", "Paste Column", 'F', WithKey, &M::PasteColumn},
         {"drag_space", "Drag Space", 'E', WithKey, &M::DragSpace_Start, &M::DragSpace},
@@ -47,7 +46,7 @@ std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
         {"place_object", "Place Object", 'A', WithButton, &M::AddCurrentPlacementObjectToObjectsList},
         dragZoom,
     };
-    if (openColumn) return forObjects;
+    if (inObjectMode) return forObjects;
     return forColumns;
 }
 
@@ -55,7 +54,7 @@ void EditMode_Road::SetSubMode(const SubMode* next) {
     subMode = next;
     PhysEditor::CursorText_Set(next ? next->cursorText : "");
     selectedJointBlock = dragBlock = nullptr;
-    dragColumn = nullptr;
+    dragColumn = columnDragColumn = nullptr;
     dragSpaceColumnBlocks.clear();
 }
 
@@ -71,7 +70,7 @@ void EditMode_Road::UpdateSubMode() {
     }
     for (const SubMode& candidate : GetSubModes())
         if (Keys::Pressed(candidate.key)) SetSubMode(&candidate);
-    if (openColumn && Keys::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
+    if (inObjectMode && Keys::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
 }
 
 int EditMode_Road::SnapY(int y) const {
@@ -90,7 +89,7 @@ void EditMode_Road::OnMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
     NoteMouse(event);
     mouseDownInSelectedBlock = false;
-    if (openColumn)
+    if (inObjectMode)
         GetHoveredObject();
     else
         GetHoveredBlock();
@@ -123,7 +122,7 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
             (this->*subMode->drag)();
         else if (mouseDownInSelectedBlock && selectedBlock)
             BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse());
-    } else if (openColumn) {
+    } else if (inObjectMode) {
         return;
     } else if (rightButtonDown) {
         if (mx != before && AdjustSelectedBlock(mx - before)) SetUpdateRoadData();
@@ -136,7 +135,7 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
 
 // A drag with this button adjusts the block on which it began.
 void EditMode_Road::OnRightMouseDown(const EdMouseEvent& event) {
-    if (!IsSetUp() || openColumn || subMode) return;
+    if (!IsSetUp() || inObjectMode || subMode) return;
     EditMode_Base::OnRightMouseDown(event);
     GetSelectedBlock();
 }
@@ -152,9 +151,9 @@ void EditMode_Road::Update() {
     if (!IsSetUp()) return;
     UpdateRoadKeys();
     UpdateCameraKeys();
-    if (!openColumn) UpdateBlockKeys();
-    if (openColumn && Keys::Pressed(Keys::KEY_DELETE)) DeleteSelectedObject();
-    if (openColumn && Keys::Pressed('D')) CloneSelectedObject();
+    if (!inObjectMode) UpdateBlockKeys();
+    if (inObjectMode && Keys::Pressed(Keys::KEY_DELETE)) DeleteSelectedObject();
+    if (inObjectMode && Keys::Pressed('D')) CloneSelectedObject();
     UpdateSubMode();
 }
 
@@ -162,11 +161,11 @@ void EditMode_Road::UpdateRoadKeys() {
     if (Keys::Pressed('8')) ScaleRoad(0.99);
     if (Keys::Pressed('9')) ScaleRoad(1.01);
     if (Keys::Down('5')) RoadColumns::GetCurrentLayout().randSeed = Utils::RandBetweenInt(0, largestSeed);
-    if (Keys::Down('5') || Keys::Down('R')) SetUpdateRoadData();
-    if (Keys::Pressed('T') && selectedColumn && !openColumn)
+    if (Keys::Down('5') || Keys::Down('R')) UpdateRoadData();
+    if (Keys::Pressed('T') && selectedColumn && !inObjectMode)
         columns.ToggleCurrentColumnWidth(*selectedColumn);
     if (Keys::Pressed(Keys::KEY_SEMICOLON)) autoUpdateRoadData = !autoUpdateRoadData;
-    if (Keys::Pressed('M') && openColumn) LeaveObjectMode();
+    if (Keys::Pressed('M') && inObjectMode) LeaveObjectMode();
 }
 
 void EditMode_Road::UpdateCameraKeys() {
@@ -174,7 +173,7 @@ void EditMode_Road::UpdateCameraKeys() {
         SetCameraZ(GameVars::playerGO->zpos);
         SetUpdateRoadData();
     }
-    if (Keys::Pressed(Keys::KEY_SPACE) && selectedBlock) SetCameraZ(selectedBlock->z0);
+    if (Keys::Pressed(Keys::KEY_SPACE)) CameraToSelectedBlock();
     if (Keys::Pressed(Keys::KEY_BACKSPACE)) FitToScreen();
     if (Keys::Pressed(Keys::KEY_DOT)) SetCameraZ(ScreenPosToRoadPos(my));
 
@@ -189,10 +188,10 @@ void EditMode_Road::UpdateCameraKeys() {
 
 void EditMode_Road::UpdateBlockKeys() {
     const bool shift = HeldKeys::Shift();
-    if (Keys::Pressed(Keys::KEY_LEFT)) AdjustSelectedBlock(-arrowAmount);
-    if (Keys::Pressed(Keys::KEY_RIGHT)) AdjustSelectedBlock(arrowAmount);
-    if (Keys::Pressed(Keys::KEY_UP)) StepSelectedBlock(1);
-    if (Keys::Pressed(Keys::KEY_DOWN)) StepSelectedBlock(-1);
+    if (Keys::Pressed(Keys::KEY_LEFT)) SelectedBlock_ChangeSelection(-1);
+    if (Keys::Pressed(Keys::KEY_RIGHT)) SelectedBlock_ChangeSelection(1);
+    if (Keys::Pressed(Keys::KEY_UP)) IncSelectedBlock();
+    if (Keys::Pressed(Keys::KEY_DOWN)) DecSelectedBlock();
     if (Keys::Pressed('C') && !shift) CopySelectedBlockParameters();
     if (Keys::Pressed('V')) PasteSelectedBlockParameters();
     if (Keys::Pressed('R') && shift) SetSelectedBlockDefaults();

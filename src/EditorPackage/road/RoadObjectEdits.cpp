@@ -4,6 +4,7 @@
 #include "EditorPackage/shell/PhysEditor.h"
 #include "core/Utils.h"
 #include "objects/PhysObj.h"
+#include "road_racing/GameRoad.h"
 
 namespace {
 
@@ -12,39 +13,53 @@ constexpr double cloneOffset = 100;  // across the road and along it
 
 }  // namespace
 
+Ed_RoadColumnObjectMode& EditMode_Road::GetOpenColumn() const {
+    return static_cast<Ed_RoadColumnObjectMode&>(*selectedColumn);
+}
+
+int EditMode_Road::ScreenXPosToRoadXPos_Object(const Ed_RoadColumn& column, int x) {
+    constexpr double edge = GameRoad::placedEdge;
+    return ToInt(RoundHalfUp(Utils::ScaleTo(-edge, edge, column.hoverArea.x, column.hoverArea.Right(), x)));
+}
+
 void EditMode_Road::EnterObjectMode() {
-    openColumn = static_cast<Ed_RoadColumnObjectMode*>(selectedColumn);
-    openColumn->PushHoverArea(*columns.objectColumnZoomed);
+    inObjectMode = true;
+    selectedColumn->PushHoverArea(*columns.objectColumnZoomed);
 }
 
 void EditMode_Road::LeaveObjectMode() {
-    std::exchange(openColumn, nullptr)->PopHoverArea();
+    inObjectMode = false;
+    selectedColumn->PopHoverArea();
     if (!IsSubMode("drag_zoom")) StopSubMode();  // the others need the open column
 }
 
 void EditMode_Road::GetHoveredObject() {
     hoveredObject = nullptr;
-    for (const EdObjPtr& obj : openColumn->GetObjects()) {
-        const Point at = openColumn->GetScreenPoint(*obj, GetShown());
+    for (const EdObjPtr& obj : GetOpenColumn().GetObjects()) {
+        const Point at = GetOpenColumn().GetScreenPoint(*obj, GetShown());
         if (Utils::DistBetweenPoints(at.x, at.y, mx, my) < pickRange) hoveredObject = obj;
     }
 }
 
-void EditMode_Road::SelectObject(const EdObjPtr& obj) {
-    selectedObject = obj;
+void EditMode_Road::GetSelectedObject() {
+    selectedObject = hoveredObject;
+    SelectedObjectChanged();
+}
+
+void EditMode_Road::SelectedObjectChanged() {
     EditParams::AddParameterListBox(selectedObject, [this](ObjParameter&) { SetUpdateRoadData(); });
 }
 
 void EditMode_Road::DragObject_Start() {
-    SelectObject(hoveredObject);
+    GetSelectedObject();
     dragYpos = my;
     if (!selectedObject) StopSubMode();
 }
 
 void EditMode_Road::SetSelectedObjectPos() {
     if (!selectedObject) return StopSubMode();
-    selectedObject->x = openColumn->GetRoadXPos(mx);
-    selectedObject->z = ScreenPosToRoadPos(my);
+    selectedObject->x = ScreenXPosToRoadXPos_Object(GetOpenColumn(), mx);
+    selectedObject->z = ScreenYPosToRoadYPos_Object(my);
 }
 
 void EditMode_Road::DragSelectedObjectHeight() {
@@ -61,8 +76,8 @@ EdObjPtr EditMode_Road::MakePlacementObject(const Ed_RoadColumn& column) const {
     const auto obj = std::make_shared<EdObj>();
     obj->typeName = currentPlacementObject;
     obj->columnID = column.id;
-    obj->x = column.GetRoadXPos(mx);
-    obj->z = ScreenPosToRoadPos(my);
+    obj->x = ScreenXPosToRoadXPos_Object(column, mx);
+    obj->z = ScreenYPosToRoadYPos_Object(my);
     if (const PhysObj* definition = obj->GetDefinition())
         for (const std::string& name : definition->instanceParams)
             obj->objParameters.Add(name, definition->GetInstanceParamDefault(name));
@@ -70,19 +85,20 @@ EdObjPtr EditMode_Road::MakePlacementObject(const Ed_RoadColumn& column) const {
 }
 
 void EditMode_Road::AddCurrentPlacementObjectToObjectsList() {
-    if (!currentPlacementObject.empty()) openColumn->GetObjects().push_back(MakePlacementObject(*openColumn));
+    if (!currentPlacementObject.empty())
+        GetOpenColumn().GetObjects().push_back(MakePlacementObject(GetOpenColumn()));
 }
 
 void EditMode_Road::CloneSelectedObject() {
     if (!selectedObject) return;
-    const EdObjPtr copy = openColumn->GetObjects().emplace_back(selectedObject->Clone());
-    copy->x += cloneOffset;
-    copy->z += cloneOffset;
-    SelectObject(copy);
+    selectedObject = GetOpenColumn().GetObjects().emplace_back(selectedObject->Clone());
+    selectedObject->x += cloneOffset;
+    selectedObject->z += cloneOffset;
+    SelectedObjectChanged();
 }
 
 void EditMode_Road::DeleteSelectedObject() {
-    std::erase(openColumn->GetObjects(), selectedObject);
-    hoveredObject = nullptr;
-    SelectObject(nullptr);
+    std::erase(GetOpenColumn().GetObjects(), selectedObject);
+    selectedObject = hoveredObject = nullptr;
+    SelectedObjectChanged();
 }

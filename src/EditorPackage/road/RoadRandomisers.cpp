@@ -14,32 +14,6 @@
 
 namespace {
 
-using Settings = std::array<double, 4>;  // in the order of the dialog's fields
-
-struct Randomiser {
-    const char *button, *title;
-    std::vector<const char*> labels;
-    Settings settings;
-    void (*apply)(Ed_RoadColumn&, const AreaMarkers&, Settings&);
-};
-
-BlockList GetMarkedBlocks(const Ed_RoadColumn& column, const AreaMarkers& area) {
-    BlockList marked = column.GetBlocks();
-    std::erase_if(marked, [&](const BlockPtr& block) { return !area.IsBlockWithinMarkers(*block); });
-    return marked;
-}
-
-void RandomHeightMap(Ed_RoadColumn& column, const AreaMarkers& area, Settings& settings) {
-    const double length = column.GetHighestZ();
-    if (column.type != "splineheight" || length <= 0) return;
-    const auto share = [length](int z) { return std::clamp(z / length, 0.02, 0.98); };
-    const auto [heightRange, frequency, smoothness, slope] = settings;
-    for (const BlockPtr& block : column.GetBlocks())
-        HeightTools::MakeRandomRoadFromEditor(static_cast<RoadBlock_SplineHeight&>(*block),
-                                              share(area.marker0Pos), share(area.marker1Pos),
-                                              {heightRange, frequency, smoothness, slope});
-}
-
 // Each joint moves by at most half of the block that it moves into.
 void Jiggle(const BlockList& blocks, double jiggle) {
     const auto room = [jiggle](const BlockPtr& block) { return ToInt(block->len / 2 * jiggle); };
@@ -50,10 +24,92 @@ void Jiggle(const BlockList& blocks, double jiggle) {
     for (const BlockPtr& block : blocks) block->RecalcLength();
 }
 
-void RandomSplit(Ed_RoadColumn& column, const AreaMarkers& area, Settings& settings) {
-    const double jiggle = settings[0] = std::clamp(settings[0], 0.0, 1.0);
-    const double count = settings[1] = std::trunc(std::clamp(settings[1], 1.0, 100.0));
-    const BlockList marked = GetMarkedBlocks(column, area);
+}  // namespace
+
+void RoadRandomisers::AddButtons(ButtonMenu& menu) {
+    const auto add = [&](const char* text, void (RoadRandomisers::*clicked)()) {
+        menu.AddButton(
+            text, [this, clicked] { (this->*clicked)(); },
+            EnabledWhile([this] { return selectedColumn != nullptr; }));
+    };
+    add("Random HeightMap", &RoadRandomisers::ButtonClicked_RandomHeightMap);
+    add("Random Split Col", &RoadRandomisers::ButtonClicked_RandomSplit);
+    add("Random Bend", &RoadRandomisers::ButtonClicked_RandomBend);
+    add("Random Push", &RoadRandomisers::ButtonClicked_RandomPush);
+    add("Random Width", &RoadRandomisers::ButtonClicked_RandomWidth);
+}
+
+void RoadRandomisers::Ask(const char* title, std::vector<Field> asked,
+                          void (RoadRandomisers::*answer)(const Result&)) {
+    EditorUndo::UndoTakeSnapshot();
+    fields = std::move(asked);
+    std::array<EdModalDialog::Row, 4> rows;
+    for (size_t i = 0; i < fields.size(); ++i) rows[i] = {fields[i].label, NumberToText(*fields[i].setting)};
+    EdModalDialog::StartAdjuster(title, rows, [this, answer](const Result& result) {
+        (this->*answer)(result);
+        columnChanged();
+    });
+}
+
+// True when the randomiser is to run; the settings then are the fields'. A field without a number keeps its
+// own.
+bool RoadRandomisers::TakeAnswer(const Result& result, bool& hasPreviewed) {
+    if (!result.yes && !result.preview) {
+        EditorUndo::DoUndo();
+        return false;
+    }
+    if (!selectedColumn || (result.yes && hasPreviewed)) return false;
+    hasPreviewed = result.preview;
+    const double typed[] = {result.resultNumber, result.resultNumber1, result.resultNumber2,
+                            result.resultNumber3};
+    for (size_t i = 0; i < fields.size(); ++i)
+        if (std::isfinite(typed[i]))
+            *fields[i].setting = std::clamp(typed[i], -Ranges::largest, Ranges::largest);
+    return true;
+}
+
+// None in a column of another type.
+BlockList RoadRandomisers::GetMarkedBlocks(const std::string& type) const {
+    BlockList marked;
+    for (const BlockPtr& block : selectedColumn->GetBlocks())
+        if (block->type == type && area.IsBlockWithinMarkers(*block)) marked.push_back(block);
+    return marked;
+}
+
+void RoadRandomisers::ButtonClicked_RandomHeightMap() {
+    randomHeightMap_HasPreviewed = false;
+    Ask("Random Heightmap",
+        {{"HeightRange", &randomHeightMap_HeightRange},
+         {"Frequency", &randomHeightMap_Frequency},
+         {"Smoothness", &randomHeightMap_Smoothness},
+         {"Slope", &randomHeightMap_Slope}},
+        &RoadRandomisers::ButtonClicked_RandomHeightMap_Result);
+}
+
+void RoadRandomisers::ButtonClicked_RandomHeightMap_Result(const Result& result) {
+    if (!TakeAnswer(result, randomHeightMap_HasPreviewed)) return;
+    const double length = selectedColumn->GetHighestZ();
+    if (selectedColumn->type != "splineheight" || length <= 0) return;
+    const auto share = [length](int z) { return std::clamp(z / length, 0.02, 0.98); };
+    const HeightTools::Hills hills{randomHeightMap_HeightRange, randomHeightMap_Frequency,
+                                   randomHeightMap_Smoothness, randomHeightMap_Slope};
+    for (const BlockPtr& block : selectedColumn->GetBlocks())
+        HeightTools::MakeRandomRoadFromEditor(static_cast<RoadBlock_SplineHeight&>(*block),
+                                              share(area.marker0Pos), share(area.marker1Pos), hills);
+}
+
+void RoadRandomisers::ButtonClicked_RandomSplit() {
+    randomSplit_HasPreviewed = false;
+    Ask("Random Split", {{"Jiggle", &randomSplit_Jiggle}, {"Num Blocks", &randomSplit_NumBlocks}},
+        &RoadRandomisers::ButtonClicked_RandomSplit_Result);
+}
+
+void RoadRandomisers::ButtonClicked_RandomSplit_Result(const Result& result) {
+    if (!TakeAnswer(result, randomSplit_HasPreviewed)) return;
+    randomSplit_Jiggle = std::clamp(randomSplit_Jiggle, 0.0, 1.0);
+    randomSplit_NumBlocks = std::trunc(std::clamp(randomSplit_NumBlocks, 1.0, 100.0));
+    Ed_RoadColumn& column = *selectedColumn;
+    const BlockList marked = GetMarkedBlocks(column.type);
     if (column.isObjectColumn || marked.empty()) return;
 
     int low = marked.front()->z0, high = marked.front()->z1;
@@ -62,79 +118,48 @@ void RandomSplit(Ed_RoadColumn& column, const AreaMarkers& area, Settings& setti
         high = std::max(high, block->z1);
         column.DeleteBlock(block);
     }
-    const BlockList made = column.CreateXBlocks(low, high, ToInt(count));
+    const BlockList made = column.CreateXBlocks(low, high, ToInt(randomSplit_NumBlocks));
     column.SortBlocks();
-    Jiggle(made, jiggle);
+    Jiggle(made, randomSplit_Jiggle);
 }
 
-void RandomBend(Ed_RoadColumn& column, const AreaMarkers& area, Settings& settings) {
-    if (column.type != "bend") return;
-    for (const BlockPtr& block : GetMarkedBlocks(column, area))
-        BendTools::MakeRandomFromEditor(*block, settings[0], settings[1]);
+void RoadRandomisers::ButtonClicked_RandomBend() {
+    randomBend_HasPreviewed = false;
+    Ask("Random Bend", {{"Left", &randomBend_Left}, {"Right", &randomBend_Right}},
+        &RoadRandomisers::ButtonClicked_RandomBend_Result);
 }
 
-void RandomPush(Ed_RoadColumn& column, const AreaMarkers& area, Settings& settings) {
-    if (column.type != "bend") return;
-    for (const BlockPtr& block : GetMarkedBlocks(column, area))
-        BendTools::MakeRandomPushFromEditor(*block, settings[0], settings[1], settings[2]);
+void RoadRandomisers::ButtonClicked_RandomBend_Result(const Result& result) {
+    if (!TakeAnswer(result, randomBend_HasPreviewed)) return;
+    for (const BlockPtr& block : GetMarkedBlocks("bend"))
+        BendTools::MakeRandomFromEditor(*block, randomBend_Left, randomBend_Right);
 }
 
-void RandomWidth(Ed_RoadColumn& column, const AreaMarkers& area, Settings& settings) {
-    if (column.type != "width") return;
-    for (const BlockPtr& block : GetMarkedBlocks(column, area))
-        WidthTools::MakeRandomPushFromEditor(*block, settings[0], settings[1], settings[2], settings[3]);
+void RoadRandomisers::ButtonClicked_RandomPush() {
+    randomPush_HasPreviewed = false;
+    Ask("Random Bend Push", {{"Min", &randomPush_A}, {"Max", &randomPush_B}, {"Bias", &randomPush_Bias}},
+        &RoadRandomisers::ButtonClicked_RandomPush_Result);
 }
 
-Randomiser randomisers[] = {
-    {"Random HeightMap",
-     "Random Heightmap",
-     {"HeightRange", "Frequency", "Smoothness", "Slope"},
-     {0.5, 0.2, 0.5, 0},
-     RandomHeightMap},
-    {"Random Split Col", "Random Split", {"Jiggle", "Num Blocks"}, {0.5, 10}, RandomSplit},
-    {"Random Bend", "Random Bend", {"Left", "Right"}, {-90, 90}, RandomBend},
-    {"Random Push", "Random Bend Push", {"Min", "Max", "Bias"}, {0.2, 0.5, 0}, RandomPush},
-    {"Random Width",
-     "Random Width",
-     {"Min Width", "Max Width", "Min ChangeDist", "Max ChangeDist"},
-     {1000, 2000, 100, 200},
-     RandomWidth},
-};
-
-// For a field that holds no number the last one stays.
-void TakeSettings(Settings& settings, const EdModalDialogResult& result) {
-    const Settings typed{result.resultNumber, result.resultNumber1, result.resultNumber2,
-                         result.resultNumber3};
-    for (size_t i = 0; i < typed.size(); ++i)
-        if (std::isfinite(typed[i])) settings[i] = std::clamp(typed[i], -Ranges::largest, Ranges::largest);
+void RoadRandomisers::ButtonClicked_RandomPush_Result(const Result& result) {
+    if (!TakeAnswer(result, randomPush_HasPreviewed)) return;
+    for (const BlockPtr& block : GetMarkedBlocks("bend"))
+        BendTools::MakeRandomPushFromEditor(*block, randomPush_A, randomPush_B, randomPush_Bias);
 }
 
-void Ask(Randomiser& randomiser, Ed_RoadColumn& column, AreaMarkers area, std::function<void()> applied) {
-    EditorUndo::UndoTakeSnapshot();
-    std::array<EdModalDialog::Row, 4> rows;
-    for (size_t i = 0; i < randomiser.labels.size(); ++i)
-        rows[i] = {randomiser.labels[i], NumberToText(randomiser.settings[i])};
-
-    const auto hasPreviewed = std::make_shared<bool>(false);
-    EdModalDialog::StartAdjuster(randomiser.title, rows,
-                                 [=, &randomiser, &column](const EdModalDialogResult& result) {
-                                     if (!result.yes && !result.preview) return EditorUndo::DoUndo();
-                                     if (result.yes && *hasPreviewed) return;
-                                     *hasPreviewed = true;
-                                     TakeSettings(randomiser.settings, result);
-                                     randomiser.apply(column, area, randomiser.settings);
-                                     applied();
-                                 });
+void RoadRandomisers::ButtonClicked_RandomWidth() {
+    randomWidth_HasPreviewed = false;
+    Ask("Random Width",
+        {{"Min Width", &randomWidth_MinWidth},
+         {"Max Width", &randomWidth_MaxWidth},
+         {"Min ChangeDist", &randomWidth_MinChangeDist},
+         {"Max ChangeDist", &randomWidth_MaxChangeDist}},
+        &RoadRandomisers::ButtonClicked_RandomWidth_Result);
 }
 
-}  // namespace
-
-void RoadRandomisers::AddButtons(ButtonMenu& menu, Ed_RoadColumn* const& selectedColumn,
-                                 const AreaMarkers& area, const std::function<void()>& applied) {
-    for (Randomiser& randomiser : randomisers) {
-        const auto ask = [&, applied] {
-            if (selectedColumn) Ask(randomiser, *selectedColumn, area, applied);
-        };
-        menu.AddButton(randomiser.button, ask, EnabledWhile([&] { return selectedColumn != nullptr; }));
-    }
+void RoadRandomisers::ButtonClicked_RandomWidth_Result(const Result& result) {
+    if (!TakeAnswer(result, randomWidth_HasPreviewed)) return;
+    for (const BlockPtr& block : GetMarkedBlocks("width"))
+        WidthTools::MakeRandomPushFromEditor(*block, randomWidth_MinWidth, randomWidth_MaxWidth,
+                                             randomWidth_MinChangeDist, randomWidth_MaxChangeDist);
 }

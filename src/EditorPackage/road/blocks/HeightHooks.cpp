@@ -32,11 +32,21 @@ Point ToScreen(const Heights& block, const Rectangle& box, double share, double 
     return {box.x + (height / GetScale(block) + 1) * box.width / 2, box.Bottom() - share * box.height};
 }
 
-ControlPoint ScreenToWorld(const Heights& block, Point mouse, double smoothing) {
-    if (!block.currentDisplayRectangle) return {mouse.y, mouse.x, smoothing};
-    const Rectangle& box = *block.currentDisplayRectangle;
-    return {(box.Bottom() - mouse.y) / box.height, ((mouse.x - box.x) * 2 / box.width - 1) * GetScale(block),
-            smoothing};
+// Across the box: a height.
+double ScreenToWorldX(const Heights& block, double x) {
+    const std::optional<Rectangle>& box = block.currentDisplayRectangle;
+    return box ? ((x - box->x) * 2 / box->width - 1) * GetScale(block) : x;
+}
+
+// Along it: a share of the block.
+double ScreenToWorldY(const Heights& block, double y) {
+    const std::optional<Rectangle>& box = block.currentDisplayRectangle;
+    return box ? (box->Bottom() - y) / box->height : y;
+}
+
+void SetPointScreenPos(Heights& block, int index, Point mouse) {
+    block.points[size_t(index)].x = ScreenToWorldY(block, mouse.y);
+    block.points[size_t(index)].y = ScreenToWorldX(block, mouse.x);
 }
 
 void PointsChanged(Heights& block) {
@@ -64,7 +74,8 @@ int GetPointIndexAtScreenPosition(const Heights& block, Point mouse) {
 }
 
 void AddPointScreenPos(Heights& block, Point mouse) {
-    block.points.push_back(ScreenToWorld(block, mouse, defaultSmoothValue));
+    block.points.push_back(
+        {ScreenToWorldY(block, mouse.y), ScreenToWorldX(block, mouse.x), defaultSmoothValue});
     SortPoints(block);
 }
 
@@ -106,10 +117,10 @@ void OnMouseDown(RoadBlockBase& base, Point mouse) {
 void OnMouseMove(RoadBlockBase& base, Point mouse) {
     auto& block = static_cast<Heights&>(base);
     if (!IsInnerPoint(block, block.selectedPointIndex)) return;
-    ControlPoint& point = block.points[size_t(block.selectedPointIndex)];
     if (block.dragMode == Heights::DragMode::Place) {
-        point = ScreenToWorld(block, mouse, point.smoothing);
+        SetPointScreenPos(block, block.selectedPointIndex, mouse);
     } else {
+        ControlPoint& point = block.points[size_t(block.selectedPointIndex)];
         point.smoothing = std::clamp(point.smoothing + mouse.x - block.oldx, 0.0, maxSmoothValue);
         block.oldx = mouse.x;
     }

@@ -21,12 +21,12 @@ void Move(RoadBlockBase& block, int dz) {
 }  // namespace
 
 BlockPtr Ed_RoadColumn::SplitBlock(BlockPtr block, int z) {
-    const int index = GetBlockIndex(block);
-    if (index < 0 || z <= block->z0 || z >= block->z1) return nullptr;
+    const int position = GetBlockIndex(block);
+    if (position < 0 || z <= block->z0 || z >= block->z1) return nullptr;
     const BlockPtr upper = CopyBlock(*block);
     SetRange(*upper, z, block->z1);
     SetRange(*block, block->z0, z);
-    blocks.insert(blocks.begin() + index + 1, upper);
+    blocks.insert(blocks.begin() + position + 1, upper);
     return upper;
 }
 
@@ -61,10 +61,10 @@ void Ed_RoadColumn::SlideBlock(const BlockPtr& block, int dz, int minSize) {
 }
 
 void Ed_RoadColumn::PushBlockEnd(const BlockPtr& block, int dz) {
-    const int index = GetBlockIndex(block);
-    if (index < 0) return;
+    const int position = GetBlockIndex(block);
+    if (position < 0) return;
     SetRange(*block, block->z0, block->z1 + dz);
-    for (size_t i = size_t(index) + 1; i < blocks.size(); ++i) Move(*blocks[i], dz);
+    for (size_t i = size_t(position) + 1; i < blocks.size(); ++i) Move(*blocks[i], dz);
 }
 
 void Ed_RoadColumn::AddZToAllBlocks(int dz) {

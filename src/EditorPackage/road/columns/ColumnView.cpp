@@ -5,7 +5,6 @@
 #include "EditorPackage/road/blocks/BlockHooks.h"
 #include "EditorPackage/road/columns/Ed_RoadColumn.h"
 #include "EditorPackage/view/EditorDrawing.h"
-#include "core/Utils.h"
 #include "road_racing/GameRoad.h"
 
 namespace {
@@ -29,10 +28,6 @@ Rectangle Ed_RoadColumn::GetBlockRect(const RoadBlockBase& block, const ShownStr
 
 int Ed_RoadColumn::GetScreenXpos(double x) const {
     return ToInt(hoverArea.x + (ToInt(x) + edge) * hoverArea.width / (2 * edge));
-}
-
-int Ed_RoadColumn::GetRoadXPos(double screenX) const {
-    return ToInt(RoundHalfUp(Utils::ScaleTo(-edge, edge, hoverArea.x, hoverArea.Right(), screenX)));
 }
 
 bool Ed_RoadColumn::IsPointInColumn(Point point, const ShownStretch& shown) const {
@@ -64,8 +59,8 @@ void Ed_RoadColumn::Render(const ShownStretch& shown) const {
         block->currentDisplayRectangle = box;
         if (box.Bottom() < 0 || box.y > Defs::displayarea_h) continue;
         if (block->active) EditorDrawing::FillRectangle(box, color, columnAlpha);
-        BlockHooks::Of(*block).RenderBlockExtra(*block, box, shown);
         RenderOutline(box, 0x000000, 2);
+        BlockHooks::Of(*block).RenderBlockExtra(*block, box, shown);
     }
 }
 

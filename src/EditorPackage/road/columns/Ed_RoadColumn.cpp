@@ -20,6 +20,7 @@ std::shared_ptr<Ed_RoadColumn> Ed_RoadColumn::Clone() const {
 void Ed_RoadColumn::CopyFrom(const Ed_RoadColumn& other) {
     type = other.type;
     id = other.id;
+    index = other.index;
     color = other.color;
     columnAlpha = other.columnAlpha;
     hoverArea = other.hoverArea;
@@ -51,8 +52,8 @@ BlockPtr Ed_RoadColumn::MakeBlock(int z0, int z1) const {
     return block;
 }
 
-BlockPtr Ed_RoadColumn::GetBlock(int index) const {
-    return index >= 0 && index < int(blocks.size()) ? blocks[size_t(index)] : nullptr;
+BlockPtr Ed_RoadColumn::GetBlock(int position) const {
+    return position >= 0 && position < int(blocks.size()) ? blocks[size_t(position)] : nullptr;
 }
 
 int Ed_RoadColumn::GetBlockIndex(const BlockPtr& block) const {
@@ -61,8 +62,8 @@ int Ed_RoadColumn::GetBlockIndex(const BlockPtr& block) const {
 }
 
 BlockPtr Ed_RoadColumn::GetNextBlock(const BlockPtr& block) const {
-    const int index = GetBlockIndex(block);
-    return index < 0 ? nullptr : GetBlock(index + 1);
+    const int position = GetBlockIndex(block);
+    return position < 0 ? nullptr : GetBlock(position + 1);
 }
 
 BlockPtr Ed_RoadColumn::GetLastBlockBelowThisPoint(int z) const {

@@ -66,7 +66,6 @@ public:
     // In the view's pixels. Across the column the road runs from -1000 to 1000.
     Rectangle GetBlockRect(const RoadBlockBase& block, const ShownStretch& shown) const;
     int GetScreenXpos(double x) const;
-    int GetRoadXPos(double screenX) const;
     bool IsPointInColumn(Point point, const ShownStretch& shown) const;
     BlockPtr GetBlockByCoordinates(Point point, const ShownStretch& shown) const;
     BlockPtr GetNearestJointBlockByCoordinates(double y, const ShownStretch& shown) const;  // that ends there
@@ -85,10 +84,11 @@ public:
     uint32_t color;
     double columnAlpha;
     bool isObjectColumn = false;
+    int index = 0;                           // among the columns, from the left
     Rectangle hoverArea, hoverAreaOriginal;  // its place now, and as it was set up
 
 private:
-    BlockPtr GetBlock(int index) const;
+    BlockPtr GetBlock(int position) const;
     BlockPtr MakeBlock(int z0, int z1) const;
 
     BlockList blocks;

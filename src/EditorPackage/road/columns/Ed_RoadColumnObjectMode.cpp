@@ -48,8 +48,8 @@ Point Ed_RoadColumnObjectMode::GetScreenPoint(const EdObj& obj, const ShownStret
 }
 
 void Ed_RoadColumnObjectMode::Render(const ShownStretch& shown) const {
-    const RoadBlockBase band;  // as long as a new road, whatever this one's length
-    EditorDrawing::FillRectangle(GetBlockRect(band, shown), color, columnAlpha);
+    const RoadBlockBase fakeRB;  // as long as a new road, whatever this one's length
+    EditorDrawing::FillRectangle(GetBlockRect(fakeRB, shown), color, columnAlpha);
     for (const auto& obj : objects) {
         const Point at = GetScreenPoint(*obj, shown);
         EditorDrawing::RenderLine(at.x - crossArm, at.y, at.x + crossArm, at.y, 0xffffff);

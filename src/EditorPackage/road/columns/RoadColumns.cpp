@@ -43,13 +43,14 @@ void RoadColumns::SetUp(const XmlElement& editor) {
 
     smallBlockSize = XmlHelper::GetAttrInt(general.Attribute("smallblocksize"), 50);
     const double columnAlpha = XmlHelper::GetAttrNumber(general.Attribute("columnalpha"), 1);
-    double x = XmlHelper::GetAttrInt(general.Attribute("columnsxpos"), 1);
+    const double columnsXPos = XmlHelper::GetAttrNumber(general.Attribute("columnsxpos"), 1);
+    cols_x = ToInt(columnsXPos);
     for (const XmlElement& element : editor.Children("column")) {
         const auto column = ReadColumn(element, columnAlpha);
         if (!column) continue;
-        column->hoverArea.x = x;
+        column->index = int(list.size());
+        column->hoverArea.x = list.empty() ? cols_x : GetRight() + columnGap;
         column->hoverAreaOriginal = column->hoverArea;
-        x = column->hoverArea.Right() + columnGap;
         list.push_back(column);
     }
     for (const XmlElement& element : editor.Children("posmarker")) posMarkers.emplace_back().FromXML(element);
@@ -67,7 +68,7 @@ const RoadLayout& RoadColumns::PeekAtLayout() {
     return layout ? *layout : none;
 }
 
-void RoadColumns::Load() {
+void RoadColumns::InitForLevel() {
     const RoadLayout& layout = PeekAtLayout();
     for (const auto& column : list)
         if (!column->FromLayout(layout)) column->CreateDefaultBlock(layout.GetHighestZ());
@@ -134,7 +135,7 @@ RoadColumns::List RoadColumns::TakeSnapshot() const {
 }
 
 void RoadColumns::Restore(const List& snapshot) {
-    Load();  // so that the next commit compares with this level as it stands
+    InitForLevel();  // so that the next commit compares with this level as it stands
     for (size_t i = 0; i < list.size(); ++i) list[i]->CopyFrom(*snapshot[i]);
     ResetAllHoverAreas();
 }
@@ -149,18 +150,18 @@ void RoadColumns::ClearEverything() {
 
 void RoadColumns::ResetAllHoverAreas() {
     for (const auto& column : list) column->hoverArea = column->hoverAreaOriginal;
-    oneIsWide = false;
+    zoomedColumnID = -1;
 }
 
 void RoadColumns::ToggleCurrentColumnWidth(const Ed_RoadColumn& chosen) {
-    if (oneIsWide) return ResetAllHoverAreas();
-    double x = list.front()->hoverAreaOriginal.x;
+    if (zoomedColumnID >= 0) return ResetAllHoverAreas();
+    double x = cols_x;
     for (const auto& column : list) {
         column->hoverArea.x = x;
         column->hoverArea.width = column.get() == &chosen ? wideColumn : narrowColumn;
         x = column->hoverArea.Right();
     }
-    oneIsWide = true;
+    zoomedColumnID = chosen.index;
 }
 
 std::vector<Ed_RoadColumnObjectMode*> RoadColumns::GetObjectColumnList() const {

@@ -18,7 +18,7 @@ public:
     void SetUp(const XmlElement& editor);
 
     // Fills them from the current level. One that finds nothing gets a block of defaults.
-    void Load();
+    void InitForLevel();
     bool IsLoaded() const;  // from the level that is current now
     bool IsEdited() const { return Describe() != unedited; }
 
@@ -57,6 +57,7 @@ private:
     std::string Describe() const;
 
     const Level* loadedLevel = nullptr;
-    std::string unedited;  // the description at the last load or commit
-    bool oneIsWide = false;
+    std::string unedited;     // the description at the last load or commit
+    int cols_x = 0;           // where the first column begins
+    int zoomedColumnID = -1;  // the index of the column that is wide, if any
 };

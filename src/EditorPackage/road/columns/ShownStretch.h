@@ -15,12 +15,12 @@ struct ShownStretch {
     int GetScreenYpos(double z) const { return ToInt(GetY(ToInt(z))); }
     int ScreenDYToRoadDY(double dy) const { return ScreenPosToRoadPos(dy) - ScreenPosToRoadPos(0); }
 
-    double cameraZ = 0;
+    double cameraZPos = 0;
     double visibleArea = 5000;  // to either side of the camera; at least 1
 
 private:
     static constexpr int bottom = cols_y + cols_h;
 
-    double GetLow() const { return ToInt(cameraZ - visibleArea); }
-    double GetSpan() const { return ToInt(cameraZ + visibleArea) - GetLow(); }
+    double GetLow() const { return ToInt(cameraZPos - visibleArea); }
+    double GetSpan() const { return ToInt(cameraZPos + visibleArea) - GetLow(); }
 };
