@@ -24,10 +24,10 @@ void RenderHandle(Point at, uint32_t fill, uint32_t outline) {
 }
 
 // Above and below the strip stand the key line and the level's name: columns that go on there pass behind.
-void RenderTextBars() {
+void RenderTextBars(double left) {
     constexpr double height = ShownStretch::cols_y - 3;  // an outline at an end of the strip stays whole
     for (double top : {0.0, Defs::displayarea_h - height})
-        PhysEditor::FillRectangle({Defs::editor_x, top, Defs::editor_total_w - Defs::editor_x, height},
+        PhysEditor::FillRectangle({left, top, Defs::editor_total_w - left, height},
                                   Widgets::ground);
 }
 
@@ -56,7 +56,7 @@ void EditMode_Road::Render() {
         RenderAcross(GetShown().GetScreenYpos(cameraZ), 50, 0xffffff);
         RenderAcross(my_snap, 40, 0xff0000, 0.7);
     }
-    RenderTextBars();
+    RenderTextBars(inObjectMode ? selectedColumn->hoverArea.x : Defs::editor_x);
 }
 
 // A camera beyond an end of the road shows that end.
