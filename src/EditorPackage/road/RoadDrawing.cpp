@@ -27,8 +27,7 @@ void RenderHandle(Point at, uint32_t fill, uint32_t outline) {
 void RenderTextBars(double left) {
     constexpr double height = ShownStretch::cols_y - 3;  // an outline at an end of the strip stays whole
     for (double top : {0.0, Defs::displayarea_h - height})
-        PhysEditor::FillRectangle({left, top, Defs::editor_total_w - left, height},
-                                  Widgets::ground);
+        PhysEditor::FillRectangle({left, top, Defs::editor_total_w - left, height}, Widgets::ground);
 }
 
 }  // namespace
