@@ -30,7 +30,7 @@ void AddListeners(PhysicsSpace& space) {
 
 std::vector<std::unique_ptr<GameObj>> PhysicsBase::independentObjects;
 
-void PhysicsBase::Init() {
+void PhysicsBase::InitPhysicsWorld() {
     shapeCache.clear();
     independentObjects.clear();
     phys_space0 = std::make_unique<PhysicsSpace>(Point{0, phys_Gravity});

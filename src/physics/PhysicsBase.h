@@ -21,7 +21,7 @@ public:
     using Constraints = std::vector<std::shared_ptr<Constraint>>;
 
     // Drops the last world whole and makes an empty one.
-    static void Init();
+    static void Init() { InitPhysicsWorld(); }
     // Downward, in pixels a second squared; later worlds begin with it. On the road it is always 0.
     static void SetGravity(double gravity);
 
@@ -61,6 +61,7 @@ public:
     inline static double phys_Gravity = 300;
 
 private:
+    static void InitPhysicsWorld();
     static void InitObjectParameters();
 
     inline static std::unique_ptr<PhysicsSpace> phys_space0;

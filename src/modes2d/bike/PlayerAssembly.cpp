@@ -10,6 +10,7 @@
 #include "modes2d/bike/definitions/BikeDefs.h"
 #include "objects/GameObjects.h"
 #include "objects/InitFunctions.h"
+#include "physics/Obj3D.h"
 #include "physics/PhysicsBase.h"
 #include "render/TexturePackage/GraphicObjects.h"
 
@@ -81,6 +82,7 @@ void SidePlayer::InitPlayer2dSidescroller(GameObj& object) {
     player.go = &object;
     player.InitTestPlayerUpsideDown();
     player.stunts.Reset();
+    Obj3D::Add3DRenderObj(object);
     GameVars::AddRacerToList(&object);
     object.name = "player";
     object.tilt = object.frameVel = 0;

@@ -31,6 +31,10 @@ void UpdateScoreOverlay(GameObj& go, ScoreOverlay& swing) {
     if (swing.scaleMax <= 0.01) go.RemoveObject();
 }
 
+void RenderScoreOverlay(const GameObj& go) {
+    go.RenderDispObjNormally();
+}
+
 void UpdateMessage(GameObj& go) {
     constexpr Point onScreen{320, 100};
     go.xpos = Game::camera.x + onScreen.x;
@@ -55,6 +59,7 @@ void InitScoreOverlay(GameObj& go, int frame) {
     go.ypos -= 50;
     go.scale = 0;
     go.updateFunction = [&go, swing = ScoreOverlay{}]() mutable { UpdateScoreOverlay(go, swing); };
+    go.renderFunction = [&go] { RenderScoreOverlay(go); };
 }
 
 void InitMessage(GameObj& go, int frame) {

@@ -29,6 +29,16 @@ void AddStrip(GameObj& go, SurfaceShapes& shapes, const Matrix& toScreen, double
     shapes.fillScreenClip.FillTriangles({go.dobj3, go.frame}, std::move(corners), std::move(uvs));
 }
 
+// Take an outline on to a point of the level, and to the place of the screen that is straight below it.
+void MoveTo(Points& outline, Point point, const Matrix& toScreen) {
+    outline.push_back(toScreen.Apply({RoundHalfUp(point.x), RoundHalfUp(point.y)}));
+}
+
+void MoveToFixedY(Points& outline, Point point, const Matrix& toScreen, double screenY) {
+    MoveTo(outline, point, toScreen);
+    outline.back().y = screenY;
+}
+
 void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double scale) {
     SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
     if (!shapes || shapes->surfacePointsList2.empty()) return;
@@ -50,17 +60,24 @@ void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double sca
     if (first >= last) return;
 
     Points outline;
-    double bottom = Defs::displayarea_h;
-    for (int i = first; i <= last; ++i) {
-        outline.push_back(toScreen.Apply({RoundHalfUp(points[i].x), RoundHalfUp(points[i].y)}));
-        bottom = std::max(bottom, outline.back().y + 1);  // an outline must not cross itself
-    }
-    outline.insert(outline.end(), {{outline.back().x, bottom}, {outline.front().x, bottom}});
+    for (int i = first; i <= last; ++i) MoveTo(outline, points[i], toScreen);
+    const double lowest = std::ranges::max(outline, {}, &Point::y).y;
+    const double bottom = std::max<double>(Defs::displayarea_h, lowest + 1);  // it must not cross itself
+    MoveToFixedY(outline, shapes->surfacePointsList3[last], toScreen, bottom);
+    MoveToFixedY(outline, shapes->surfacePointsList3[first], toScreen, bottom);
 
     shapes->fillScreenClip.Clear();
     AddStrip(go, *shapes, toScreen, points[first].x, points[last].x);
     shapes->fillScreenClip.Fill({go.dobj, go.frame, toScreen}, outline);
     shapes->fillScreenClip.Draw();
+}
+
+void RenderPhysicsLineObject_SurfacePoly_PointsList_Inner(const GameObj& go, SurfaceShapes& shapes) {
+    VectorSurface& surface = shapes.fillScreenClip;
+    surface.Clear();
+    surface.FillTriangles({go.dobj3, go.frame}, shapes.strip.vertices, shapes.strip.uvtData);
+    surface.Fill({go.dobj, go.frame}, shapes.surfacePointsList4);
+    surface.Draw(TerrainView::GetShift());
 }
 
 }  // namespace
@@ -78,9 +95,5 @@ void GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_PointsList(GameObj
     SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
     if (!shapes) return;
     go.frame = Game::currentBackground;
-    VectorSurface& surface = shapes->fillScreenClip;
-    surface.Clear();
-    surface.FillTriangles({go.dobj3, go.frame}, shapes->strip.vertices, shapes->strip.uvtData);
-    surface.Fill({go.dobj, go.frame}, shapes->surfacePointsList4);
-    surface.Draw(TerrainView::GetShift());
+    RenderPhysicsLineObject_SurfacePoly_PointsList_Inner(go, *shapes);
 }

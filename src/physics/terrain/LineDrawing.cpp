@@ -10,6 +10,7 @@
 #include "objects/Camera.h"
 #include "objects/GameObj.h"
 #include "physics/terrain/SurfaceShapes.h"
+#include "physics/terrain/TerrainLines.h"
 #include "physics/terrain/TerrainView.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
@@ -78,6 +79,14 @@ void PreRenderPhysicsLineObject_Background(GameObj& go) {
 void RenderPhysicsLineObject_Surface(GameObj& go) {
     if (const SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>())
         shapes->fillScreenClip.Draw({.tx = go.xpos - Game::camera.x, .ty = go.ypos - Game::camera.y});
+}
+
+void PreRenderPhysicsLineObject_Movable(GameObj& go) {
+    go.linkedPhysLine->DoTriangulation();
+}
+
+void RenderPhysicsLineObject_Movable1(GameObj& go) {
+    RenderPhysicsLineObject_Movable_Gpu(go);
 }
 
 double GetWindAngle(const GameObj& go) {

@@ -17,6 +17,10 @@ void RenderPhysicsLineObjectShadow(GameObj& go);
 void PreRenderPhysicsLineObject_Background(GameObj& go);
 void RenderPhysicsLineObject_Surface(GameObj& go);
 
+// A loose line in two steps: its outline is cut into triangles, and it is drawn at its body.
+void PreRenderPhysicsLineObject_Movable(GameObj& go);
+void RenderPhysicsLineObject_Movable1(GameObj& go);
+
 // An area whose fill drifts in the direction of the line's "poly_tex_rotation". It takes its outline from the
 // object's `kind` state.
 struct StaticLine {

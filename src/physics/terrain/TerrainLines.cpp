@@ -29,6 +29,15 @@ void PreRenderPhysicsLineObject_Movable_Gpu_OwnBuffer(GameObj& go) {
     go.gpuTriListIndex1 = gpu::MakeIndieTriangleList(line.lineTriangleList, line.lineUvList);
 }
 
+struct MovableLine {
+    Point pivotPoint;  // the middle of its outline, as that was drawn
+};
+
+// It keeps the fill of a standard line, and draws no band.
+void PreRenderPhysicsLineObject_Movable_Gpu(GameObj& go) {
+    go.kind.Add(MovableLine{go.linkedPhysLine->CalculateCentre()});
+}
+
 void RenderFillAndBand(const GameObj& go, int blendMode) {
     const std::optional<Rectangle>& bounds = go.linkedPhysLine->boundingRectangle;
     if (!bounds || !TerrainView::IsOnScreen(*bounds)) return;
@@ -89,6 +98,7 @@ void InitGameObjLine_Death(GameObj& go) {
 void InitGameObjLine_Movable(GameObj& go) {
     InitGameObjLine_Standard(go);
     go.name = "movable";
+    PreRenderPhysicsLineObject_Movable_Gpu(go);
     go.renderFunction = [&go] { RenderPhysicsLineObject_Movable_Gpu(go); };
 }
 
@@ -101,16 +111,24 @@ void InitGround(GameObj& go) {
     go.dobj3 = GraphicObjects::GetDisplayObjByName("SurfaceTextures");
 }
 
+void RenderGameObjLine_Surface(GameObj& go) {
+    GameObjPolyRenderer::RenderPhysicsLineObject_Surface_Gpu(go);
+}
+
 void InitGameObjLine_Surface(GameObj& go) {
     InitGround(go);
     GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_Gpu(go);
-    go.renderFunction = [&go] { GameObjPolyRenderer::RenderPhysicsLineObject_Surface_Gpu(go); };
+    go.renderFunction = [&go] { RenderGameObjLine_Surface(go); };
+}
+
+void RenderGameObjLine_SurfacePoly(GameObj& go) {
+    GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_Gpu(go);
 }
 
 void InitGameObjLine_SurfacePoly(GameObj& go) {
     InitGround(go);
     GameObjPolyRenderer::PreRenderPhysicsLineObject_SurfacePoly_Gpu(go);
-    go.renderFunction = [&go] { GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_Gpu(go); };
+    go.renderFunction = [&go] { RenderGameObjLine_SurfacePoly(go); };
 }
 
 void InitGameObjLine_ScrollArea(GameObj& go) {
@@ -154,8 +172,9 @@ void RenderPhysicsLineObject_Movable_Gpu_OwnBuffer(GameObj& go) {
 void RenderPhysicsLineObject_Movable_Gpu(GameObj& go) {
     const EdLine& line = *go.linkedPhysLine;
     const gpuTriList* list = gpu::GetTriangleList(go.gpuTriListIndex);
-    if (!list || !go.dobj || !line.boundingRectangle) return;
-    const Point pivotPoint = line.CalculateCentre();
+    const MovableLine* movable = go.kind.Find<MovableLine>();
+    if (!list || !movable || !go.dobj || !line.boundingRectangle) return;
+    const Point pivotPoint = movable->pivotPoint;
     const Point place = pivotPoint + Point{go.xpos - line.centrex, go.ypos - line.centrey};
     const double reach = Length({line.boundingRectangle->width, line.boundingRectangle->height});
     if (!TerrainView::IsOnScreen({place.x - reach, place.y - reach, 2 * reach, 2 * reach})) return;

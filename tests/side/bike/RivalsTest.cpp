@@ -1,7 +1,13 @@
 #include "BikeScene.h"
+#include "LoopbackServer.h"
 #include "PlayerRecordPackage/PlayerRecordings.h"
+#include "UIPackage/nodes/UIX_Instance.h"
+#include "UIPackage/screens/UI_LevelComplete.h"
 #include "core/ByteArray.h"
+#include "core/Services.h"
 #include "modes2d/bike/rivals/AIPlayer.h"
+#include "modes2d/bike/rivals/RecordedRivals.h"
+#include "platform/web/Http.h"
 
 namespace {
 
@@ -128,4 +134,38 @@ TEST_F(Rivals, NothingIsRecordedUnlessAskedFor) {
     Tap(jump);
     EXPECT_TRUE(Player().playerRecording.list.empty());
     EXPECT_TRUE(Player().playerRecording.actions.empty());
+}
+
+TEST_F(Rivals, RideARunThatWasSubmittedToTheStorage) {
+    LoopbackServer server;
+    Services::Override("runStorageHost", server.Address());
+    Game::record_player = true;
+    StartRiding();
+    Tick(600);
+    server.On("/Generic_Runs_Admin/GenericRuns_AddRun.php", {"lastid=4&error="});
+    UIX_Instance button;
+    UI_LevelComplete::UIX_buttonSubmit(button);
+    ASSERT_TRUE(PassFramesUntil([] { return !Http::IsBusy(); }));
+    EXPECT_FALSE(button.visible);
+
+    const Text data = server.Requests().at(0).form.Get("data");
+    server.On("/Generic_Runs_Admin/GenericRuns_GetRun.php", [&](const LoopbackServer::Request& request) {
+        const bool isListing = request.form.Get("func") == "GetAllRaceData";
+        return LoopbackServer::Answer{isListing ? "levels=3,x,0,0,0,0,2,4,x,0,0,0,0,1" : "data=" + data};
+    });
+    PlayerRecordings::GetAllRaceData(RecordedRivals::GetAllRaceDataCB);
+    ASSERT_TRUE(PassFramesUntil([] { return !Http::IsBusy(); }));
+    EXPECT_EQ(server.Requests().back().form.Get("runid"), "4");
+    EXPECT_EQ(GetTimes(), std::multiset<double>{10});
+}
+
+TEST_F(Rivals, WheelsOfTheirOwnAreNotTakenForThePlayers) {
+    StartRiding();
+    AIPlayer& rival = Add(MakeRun(10), 20);
+    rival.InitAIBikeDef(2);
+    ASSERT_EQ(rival.bikeWheels.size(), 2u);
+    EXPECT_AT(rival.bikeWheels[0]->GetBody().GetPosition(), -35, 16, 0);
+    EXPECT_AT(rival.bikeWheels[1]->GetBody().GetPosition(), 40, 15, 0);
+    EXPECT_FALSE(SidePlayer::Of(rival.bikeWheels[0]));
+    EXPECT_TRUE(Player().HasBothWheels());
 }

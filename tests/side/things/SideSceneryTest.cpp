@@ -2,6 +2,7 @@
 
 #include "modes2d/things/Messages.h"
 #include "modes2d/things/pickups/ScorePopups.h"
+#include "modes2d/things/scenery/SceneryCar.h"
 #include "objects/aids/HelpTexts.h"
 #include "side/things/ThingScene.h"
 
@@ -19,6 +20,43 @@ TEST_F(SideScenery, OnlyASlamWrecksACarAndOnlyOnce) {
         EXPECT_EQ(GameVars::levelCash, 50);
         EXPECT_GT(Player().extraTopSpeedTimerMax, 0);
     }
+}
+
+TEST_F(SideScenery, ARivalWrecksACarWithoutAReward) {
+    StartRiding(Obj("scenerycar2", "car", 1000, 268));
+    SceneryCarHitByAI(Get("car"));
+    SceneryCarHitByAI(Get("car"));
+    EXPECT_EQ(Get("car").frame, 1);
+    EXPECT_EQ(Particles::CountActive(), 25);
+    EXPECT_EQ(GameVars::levelCash, 0);
+}
+
+TEST_F(SideScenery, OnlyABallKnocksAParrotOffItsPerch) {
+    Define(Body("shot", Circle(10, "heavy", R"(col="0,0" sensor="8,8")")));
+    for (auto [collisionType, birds, feathers] : {std::tuple{"normal", 1, 0}, {"football", 0, 6}}) {
+        Start(Obj("parrot", "bird", 300, 200) + Obj("shot", "shot", 300, 100));
+        Get("shot").collisionType = collisionType;
+        TicksUntil([] { return Get("shot").ypos > 220; });
+        EXPECT_EQ(CountOfDefinition("parrot"), birds);
+        EXPECT_EQ(Particles::CountActive(), feathers);
+    }
+}
+
+TEST_F(SideScenery, ABeachBallTurnsItsPictureOnlyWhileItMoves) {
+    LoadArt();
+    Start(Floor(300));
+    const GameObj& ball = Add("beach_ball", 0, 200);
+    EXPECT_GT(TicksUntil([&] { return ball.frame >= 1; }), 1);
+    EXPECT_GT(TicksUntil([&] { return ball.ypos > 250 && ball.frameVel < 0.001; }, 3000), 0);
+}
+
+TEST_F(SideScenery, TheOutOfTimeSignShrinksOntoTheScreenAndStays) {
+    Start(Obj("out_of_time", "sign", 3000, 0));
+    Tick(20);
+    EXPECT_NEAR(Get("sign").scale, 3, 1e-9);
+    Tick(100);
+    EXPECT_EQ(Get("sign").scale, 1);
+    EXPECT_AT(Place("sign"), 400, 128, 0);
 }
 
 TEST_F(SideScenery, AParrotFlapsInBothWaysUntilABallComesNear) {

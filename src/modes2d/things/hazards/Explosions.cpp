@@ -17,15 +17,20 @@ enum State { Flashing, Puffing };
 
 constexpr int largeTicks = 120, puffsStartAt = 100, puffTicks = 150, smallTicks = 30;
 constexpr int flames = 10, pieces = 20, piecesToATrail = 5;
+constexpr size_t puffs = 3;
 
-struct Puff {
-    Point offset;
-    double dir = 0, scale = 1, scaleAdder = 0.01, alpha = 1;
+struct Growth {
+    double startScale, endScale;
 };
+constexpr Growth bulletGrowth{0.01, 0.1}, mineGrowth{0.1, 2};
 
 struct Explosion {
     double alpha1 = 0.8;  // of the cloud; the rays have the object's own
-    std::array<Puff, 3> puffs;
+
+    // Of the large one's puffs.
+    std::array<Point, puffs> explo_positions;  // from its middle
+    std::array<double, puffs> explo_dirs{}, explo_alphas{1, 1, 1};
+    std::array<double, puffs> explo_scales{0.2, 0.3, 0.4}, explo_scaleAdders{0.01, 0.01, 0.01};
 };
 
 Explosion& StartLayers(GameObj& go, int ticks) {
@@ -61,22 +66,26 @@ void UpdateExplosion(GameObj& go, Explosion& explosion) {
         go.state = Puffing;
     }
     if (go.state != Puffing) return;
-    for (Puff& puff : explosion.puffs) {
-        puff.scale += puff.scaleAdder;
-        puff.alpha = go.timer3 / go.timer3Max;
-    }
+    for (size_t i = 0; i < puffs; ++i) explosion.explo_scales[i] += explosion.explo_scaleAdders[i];
+    explosion.explo_alphas.fill(go.timer3 / go.timer3Max);
     if (Things::CountDown(go.timer3)) go.RemoveObject();
+}
+
+void RenderPuffs(const GameObj& go, const Explosion& explosion) {
+    for (size_t i = 0; i < puffs; ++i) {
+        const Point offset = explosion.explo_positions[i];
+        go.RenderDispObjAt(go.xpos + offset.x, go.ypos + offset.y, go.dobj1, 0,
+                           {.rot = explosion.explo_dirs[i],
+                            .scale = explosion.explo_scales[i],
+                            .alpha = explosion.explo_alphas[i]});
+    }
 }
 
 void RenderExplosion(const GameObj& go, const Explosion& explosion) {
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("alphamul");
     RenderLayers(go, explosion);
-    if (go.state == Puffing) {
-        for (const Puff& puff : explosion.puffs)
-            go.RenderDispObjAt(go.xpos + puff.offset.x, go.ypos + puff.offset.y, go.dobj1, 0,
-                               {.rot = puff.dir, .scale = puff.scale, .alpha = puff.alpha});
-    }
+    if (go.state == Puffing) RenderPuffs(go, explosion);
     gpu::SetCurrentShader("colormul");  // what follows needs its tints
 }
 
@@ -97,17 +106,26 @@ void UpdateExplosionDebris(GameObj& go) {
 }
 
 // The cloud thins out as it grows, so that it never hides the track.
-void UpdateSmallExplosion(GameObj& go, Explosion& explosion, double startScale, double endScale) {
-    go.scale = go.scale1 = Utils::ScaleTo(startScale, endScale, go.timerMax, 0, go.timer);
+void Swell(GameObj& go, Explosion& explosion, Growth growth) {
+    go.scale = go.scale1 = Utils::ScaleTo(growth.startScale, growth.endScale, go.timerMax, 0, go.timer);
     explosion.alpha1 = std::min(2 * go.timer / go.timerMax, 1.0);
     if (Things::CountDown(go.timer)) go.RemoveObject();
 }
 
-void InitSmallExplosion(GameObj& go, double startScale, double endScale) {
-    Explosion& explosion = StartLayers(go, smallTicks);
-    go.scale = go.scale1 = startScale;
-    go.updateFunction = [=, &go, &explosion] { UpdateSmallExplosion(go, explosion, startScale, endScale); };
-    go.renderFunction = [&go, &explosion] { RenderLayers(go, explosion); };
+void UpdateBulletHitExplosion(GameObj& go, Explosion& explosion) {
+    Swell(go, explosion, bulletGrowth);
+}
+
+void RenderBulletHitExplosion(const GameObj& go, const Explosion& explosion) {
+    RenderLayers(go, explosion);
+}
+
+void UpdateMineExplosion(GameObj& go, Explosion& explosion) {
+    Swell(go, explosion, mineGrowth);
+}
+
+void RenderMineExplosion(const GameObj& go, const Explosion& explosion) {
+    RenderLayers(go, explosion);
 }
 
 void UpdateSmokeParticle(GameObj& go) {
@@ -117,17 +135,18 @@ void UpdateSmokeParticle(GameObj& go) {
     if (Things::CountDown(go.timer)) go.RemoveObject();
 }
 
+void RenderSmokeParticle(const GameObj& go) {
+    go.RenderDispObjNormally();
+}
+
 }  // namespace
 
 void InitExplosion(GameObj& go) {
     Explosion& explosion = StartLayers(go, largeTicks);
     go.scale = go.scale1 = 1;
-    double scale = 0.2;
-    for (Puff& puff : explosion.puffs) {
-        puff.offset = {Utils::RandBetweenFloat(-20, 20), Utils::RandBetweenFloat(-20, 20)};
-        puff.dir = Utils::RandCircle();
-        puff.scale = scale;
-        scale += 0.1;
+    for (size_t i = 0; i < puffs; ++i) {
+        explosion.explo_positions[i] = {Utils::RandBetweenFloat(-20, 20), Utils::RandBetweenFloat(-20, 20)};
+        explosion.explo_dirs[i] = Utils::RandCircle();
     }
     go.updateFunction = [&go, &explosion] { UpdateExplosion(go, explosion); };
     go.renderFunction = [&go, &explosion] { RenderExplosion(go, explosion); };
@@ -155,11 +174,17 @@ void InitExplosionDebris(GameObj& go, bool trail) {
 }
 
 void InitBulletHitExplosion(GameObj& go) {
-    InitSmallExplosion(go, 0.01, 0.1);
+    Explosion& explosion = StartLayers(go, smallTicks);
+    go.scale = go.scale1 = bulletGrowth.startScale;
+    go.updateFunction = [&go, &explosion] { UpdateBulletHitExplosion(go, explosion); };
+    go.renderFunction = [&go, &explosion] { RenderBulletHitExplosion(go, explosion); };
 }
 
 void InitMineExplosion(GameObj& go) {
-    InitSmallExplosion(go, 0.1, 2);
+    Explosion& explosion = StartLayers(go, smallTicks);
+    go.scale = go.scale1 = mineGrowth.startScale;
+    go.updateFunction = [&go, &explosion] { UpdateMineExplosion(go, explosion); };
+    go.renderFunction = [&go, &explosion] { RenderMineExplosion(go, explosion); };
 }
 
 void InitSmokeParticle(GameObj& go) {
@@ -169,6 +194,7 @@ void InitSmokeParticle(GameObj& go) {
     go.timer = Utils::RandBetweenInt(10, 20);
     go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
     go.updateFunction = [&go] { UpdateSmokeParticle(go); };
+    go.renderFunction = [&go] { RenderSmokeParticle(go); };
 }
 
 const InitFunctions explosionFunctions{{"InitExplosion", InitExplosion},

@@ -42,8 +42,12 @@ void OnHitMineBomb(GameObj& go, const GameObj* other) {
     Explode(go, other);
 }
 
+void UpdateMineBomb(GameObj& go) {
+    go.frame = 0;
+}
+
 void InitMineBomb(GameObj& go) {
-    InitMine(go);
+    go.updateFunction = [&go] { UpdateMineBomb(go); };
     go.onHitFunction = [&go](GameObj* other) { OnHitMineBomb(go, other); };
 }
 

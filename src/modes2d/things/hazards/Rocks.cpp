@@ -14,25 +14,19 @@ namespace {
 
 enum State { Waiting, Shaking, Loose, Spent };
 
-constexpr int fallingTicks = 300;
-
-// How rocks and stalactites differ.
-struct Hanging {
-    int onScreenDistance;  // from the right edge of the view, where it starts to shake
-    double fewestSeconds, mostSeconds;
-    void (*initDebris)(Particle&);
-};
+constexpr int fallingTicks = 300, crumbsOfAFall = 4;
 
 void HitPlayer(GameObj& go, const GameObj* other) {
     if (SidePlayer* player = SidePlayer::Of(other)) player->PlayerHitByRock();
     go.state = Spent;
 }
 
-void StartShaking(GameObj& go, const Hanging& kind) {
+// The names are those of the tuning variables that bound the time, in seconds.
+void StartShaking(GameObj& go, const char* shortest, const char* longest) {
     go.PhysicsSetActive();
     go.state = Shaking;
-    go.timer =
-        Utils::RandBetweenInt(ToInt(kind.fewestSeconds * Defs::fps), ToInt(kind.mostSeconds * Defs::fps));
+    go.timer = Utils::RandBetweenInt(ToInt(Vars::GetVarAsNumber(shortest) * Defs::fps),
+                                     ToInt(Vars::GetVarAsNumber(longest) * Defs::fps));
 }
 
 void Drop(GameObj& go) {
@@ -43,9 +37,11 @@ void Drop(GameObj& go) {
     go.SetBodyLinearVelocity(0, 0, 0);  // one that wasn't fixed has gathered speed while it was held
 }
 
-void UpdateFallingRock(GameObj& go, const Hanging& kind) {
+// `xpos1` is how far inside the right edge of the view it starts to shake.
+void UpdateHanging(GameObj& go, const char* shortestShake, const char* longestShake) {
     if (go.state == Waiting) {
-        if (go.xpos <= Game::camera.x + Defs::displayarea_w - kind.onScreenDistance) StartShaking(go, kind);
+        if (go.xpos <= Game::camera.x + Defs::displayarea_w - go.xpos1)
+            StartShaking(go, shortestShake, longestShake);
     } else if (go.state == Shaking) {
         if (Things::CountDown(go.timer)) Drop(go);
     } else if (go.state == Loose) {
@@ -53,12 +49,27 @@ void UpdateFallingRock(GameObj& go, const Hanging& kind) {
     }
 }
 
-void OnHitFallingRock(GameObj& go, const GameObj* other, const Hanging& kind) {
-    constexpr int crumbs = 4;
-    if (go.state != Loose || !other || go.killed) return;
+// True when this hit breaks it.
+bool Shatter(GameObj& go, const GameObj* other) {
+    if (go.state != Loose || !other || go.killed) return false;
     if (Things::IsPlayer(other)) HitPlayer(go, other);
     go.RemoveObjectWithBodies();
-    for (int i = 0; i < crumbs; ++i) kind.initDebris(Particles::Add(go.xpos, go.ypos));
+    return true;
+}
+
+void Hang(GameObj& go, const char* onScreenDistance) {
+    go.xpos1 = Vars::GetVarAsInt(onScreenDistance);
+    go.PhysicsSetStationary();
+    go.PhysicsSetInactive();
+}
+
+void UpdateFallingRock(GameObj& go) {
+    UpdateHanging(go, "rock_timer1", "rock_timer2");
+}
+
+void OnHitFallingRock(GameObj& go, const GameObj* other) {
+    if (!Shatter(go, other)) return;
+    for (int i = 0; i < crumbsOfAFall; ++i) Particles::Add(go.xpos, go.ypos).InitRockDebris();
 }
 
 void RenderFallingRock(const GameObj& go) {
@@ -68,24 +79,31 @@ void RenderFallingRock(const GameObj& go) {
         go.RenderDispObjNormally();
 }
 
-void InitHanging(GameObj& go, const Hanging& description) {
-    const Hanging& kind = go.kind.Add(description);
+void InitFallingRock(GameObj& go) {
+    Hang(go, "rock_onscreendist");
+    go.updateFunction = [&go] { UpdateFallingRock(go); };
+    go.onHitFunction = [&go](GameObj* other) { OnHitFallingRock(go, other); };
     go.renderFunction = [&go] { RenderFallingRock(go); };
-    go.updateFunction = [&go, &kind] { UpdateFallingRock(go, kind); };
-    go.onHitFunction = [&go, &kind](GameObj* other) { OnHitFallingRock(go, other, kind); };
-    go.PhysicsSetStationary();
-    go.PhysicsSetInactive();
 }
 
-void InitFallingRock(GameObj& go) {
-    InitHanging(go, {Vars::GetVarAsInt("rock_onscreendist"), Vars::GetVarAsNumber("rock_timer1"),
-                     Vars::GetVarAsNumber("rock_timer2"), [](Particle& crumb) { crumb.InitRockDebris(); }});
+void UpdateStalagtite(GameObj& go) {
+    UpdateHanging(go, "stalagtite_timer1", "stalagtite_timer2");
+}
+
+void OnHitStalagtite(GameObj& go, const GameObj* other) {
+    if (!Shatter(go, other)) return;
+    for (int i = 0; i < crumbsOfAFall; ++i) Particles::Add(go.xpos, go.ypos).InitStalagtiteDebris();
+}
+
+void RenderStalagtite(const GameObj& go) {
+    RenderFallingRock(go);
 }
 
 void InitStalagtite(GameObj& go) {
-    InitHanging(go, {Vars::GetVarAsInt("stalagtite_onscreendist"), Vars::GetVarAsNumber("stalagtite_timer1"),
-                     Vars::GetVarAsNumber("stalagtite_timer2"),
-                     [](Particle& crumb) { crumb.InitStalagtiteDebris(); }});
+    Hang(go, "stalagtite_onscreendist");
+    go.updateFunction = [&go] { UpdateStalagtite(go); };
+    go.onHitFunction = [&go](GameObj* other) { OnHitStalagtite(go, other); };
+    go.renderFunction = [&go] { RenderStalagtite(go); };
 }
 
 void UpdateRollingRock(GameObj& go) {

@@ -58,8 +58,8 @@ void UpdateSceneryCar(GameObj& go, SceneryCar& car) {
 }
 
 void RenderSceneryCar(const GameObj& go, const SceneryCar& car) {
-    const double shake = go.state == Shaking ? 0.05 * go.timer / go.timerMax : 0;
-    const double angle = car.origAng + Utils::RandBetweenFloat(-shake, shake);
+    const double shake = 0.05 * go.timer / go.timerMax;
+    const double angle = car.origAng + (go.state == Shaking ? Utils::RandBetweenFloat(-shake, shake) : 0);
     go.RenderDispObjAt(go.xpos, go.ypos, go.dobj, ToInt(go.frame), {.rot = angle, .scale = go.scale});
     car.target.RenderSlamTarget(go);
 }
