@@ -21,8 +21,8 @@ void UpdatePosMarker(GameObj& go) {
     if (!go.dobj) return;
 
     const int warning = go.dobj->GetNumFrames() - 1;
-    const int place = Game::levelState == Game::levelState_Complete ? GameVars::playerFinalPosition
-                                                                    : GameVars::playerRacePosition;
+    const bool hasFinished = player->go->state == SidePlayer::state_Finished;  // a wreck has no final place
+    const int place = hasFinished ? GameVars::playerFinalPosition : GameVars::playerRacePosition;
     go.frame =
         player->upsideDownTimer > ticksBeforeWarning ? warning : std::max(std::min(place, warning - 1), 0);
 }

@@ -169,3 +169,17 @@ TEST_F(Rivals, WheelsOfTheirOwnAreNotTakenForThePlayers) {
     EXPECT_FALSE(SidePlayer::Of(rival.bikeWheels[0]));
     EXPECT_TRUE(Player().HasBothWheels());
 }
+
+TEST_F(Rivals, LeaveAWreckMarkedWithThePlaceThatItHas) {
+    LoadArt();
+    StartRiding();
+    Add(MakeRun(1200), 2);
+    Tick(30);
+    Player().PlayerExplode();
+    Tick(2);
+    std::vector<double> marks;
+    GameObjects::ForEachActive([&](GameObj& go) {
+        if (go.dobj == GraphicObjects::GetDisplayObjByName("PosMarker")) marks.push_back(go.frame);
+    });
+    EXPECT_EQ(marks, std::vector<double>{1});
+}
