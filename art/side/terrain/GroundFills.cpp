@@ -92,7 +92,7 @@ void DrawSoil(Canvas& canvas, const Land& land) {
 // The fills from here on are shown at a third of their size.
 
 void DrawWater(Canvas& canvas) {
-    Box(canvas, 0, 0, size, size, 0x1590d8, 0, 0.56);
+    Box(canvas, 0, 0, size, size, 0x0aa4f4, 0, 0.62);
     Scatter(canvas, 4, 3, [&](Dice& dice) {
         Shape(canvas, Brushes::Slab(-40, 0, dice.Between(40, 100), 9, 1), paper, 0, 0.55);
     });
