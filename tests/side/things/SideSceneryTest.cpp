@@ -1,8 +1,12 @@
 #include <set>
 
+#include "level/EdJoint.h"
+#include "level/EdLine.h"
+#include "level/EdObj.h"
 #include "modes2d/things/Messages.h"
 #include "modes2d/things/pickups/ScorePopups.h"
 #include "modes2d/things/scenery/SceneryCar.h"
+#include "objects/InitFunctions.h"
 #include "objects/aids/HelpTexts.h"
 #include "side/things/ThingScene.h"
 
@@ -131,4 +135,32 @@ TEST_F(SideScenery, AHelpSpringsOpenAfterItsDelay) {
     }
     EXPECT_GT(largest, 1.05);
     EXPECT_NEAR(help.scale, 1, 0.01);
+}
+
+// Whatever the editor offers can be seen at work in one of the game's levels.
+TEST_F(SideScenery, TheLevelsTogetherUseEveryInitFunctionOnOffer) {
+    Levels::LoadAll();
+    std::set<Text> used{""};
+    for (const auto& level : Levels::list) {
+        for (const auto& placed : level->instances) {
+            used.insert(placed->GetDefinition()->initFunctionName);
+            if (placed->typeName != "spawner") continue;
+            for (const Text& name :
+                 Utils::Split(placed->objParameters.GetValueString("spawner_spawnobject"), '+'))
+                used.insert(Game::objectDefs.FindByName(name)->initFunctionName);
+        }
+        for (const auto& line : level->lines) used.insert(line->GetCurrentPolyMaterial()->initFunctionName);
+        for (const auto& joint : level->joints)
+            used.insert(joint->objParameters.GetValueString("joint_initfunction"));
+    }
+
+    for (const auto& definition : Game::objectDefs.list)
+        EXPECT_TRUE(!definition->displayInLibrary || used.contains(definition->initFunctionName))
+            << definition->name;
+    for (const PolyMaterial& material : PolyMaterials::list) {
+        const Text& init = material.initFunctionName;
+        EXPECT_TRUE(!InitFunctions::Find(init) || used.contains(init)) << material.name;
+    }
+    for (const auto& [init, function] : JointInitFunctions::All())
+        EXPECT_TRUE(init == "InitGameObjJoint_Null" || used.contains(Text(init))) << init;
 }
