@@ -64,6 +64,15 @@ void DrawRoute(Canvas& canvas) {
     Brushes::Disc(canvas, left - 10, middle, 6, Palette::signal, 2);
 }
 
+// The heading's rule is gold below the button of the list that is shown, and points at it.
+void DrawTabbedPage(Canvas& canvas, double tabX, double tabWidth) {
+    constexpr double ruleTop = 65, ruleHeight = 9, tip = 7;
+    Quiet(canvas, 0x7a4ad0);
+    Heading(canvas, "", Posters::width + 20);
+    Brushes::Shape(canvas, Brushes::Slab(tabX - tabWidth / 2 - 6, ruleTop, tabWidth, ruleHeight), Palette::gold);
+    Brushes::Shape(canvas, {{tabX - 16, ruleTop + 1}, {tabX - 4, ruleTop - tip}, {tabX + 8, ruleTop + 1}}, Palette::gold);
+}
+
 }  // namespace
 
 void Posters::DrawStageChoice(Canvas& canvas) {
@@ -81,13 +90,16 @@ void Posters::DrawPractice(Canvas& canvas) {
 }
 
 void Posters::DrawAwards(Canvas& canvas) {
-    Quiet(canvas, 0x7a4ad0);
-    Heading(canvas, "", width + 20);
+    DrawTabbedPage(canvas, 92, 142);
+    Brushes::Disc(canvas, 703, 280, 88, 0x7a4ad0);
+    Confetti(canvas, {610, 90, 190, 400}, 26, 3);
+    canvas.Translate(703, 286);
+    Panels::DrawTrophy(canvas, 0);
 }
 
 // The list stands on the card: the names left of its middle, the counts on the dark side.
 void Posters::DrawStats(Canvas& canvas) {
-    DrawAwards(canvas);
+    DrawTabbedPage(canvas, 242, 126);
     Brushes::Shape(canvas, {{126, 74}, {574, 74}, {564, 398}, {116, 398}}, Palette::ink);
     Brushes::Shape(canvas, {{126, 74}, {404, 74}, {394, 398}, {116, 398}},
                    Palette::Mix(Palette::ink, Palette::paper, 0.13));

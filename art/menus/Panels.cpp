@@ -3,6 +3,7 @@
 #include "art/Strokes.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/Badges.h"
+#include "art/Figures.h"
 #include "art/menus/Icons.h"
 #include "art/menus/PosterBrushes.h"
 
@@ -70,6 +71,9 @@ void Panels::DrawResult(Canvas& canvas, int) {
                 canvas,
                 Slab(-190 + column * square - row * square * lean, -106 + row * square, square, square, lean),
                 Palette::Mix(Palette::ink, Palette::paper, 0.06));
+    // Hollows where the stars come to lie: a rider without any sees what there is to win.
+    for (const auto& [centre, radius] : {std::pair{Point{-88, -46}, 32.0}, {{4, -54}, 38.0}, {{96, -46}, 32.0}})
+        Figures::Star(canvas, centre, radius, Palette::Mix(Palette::ink, Palette::paper, 0.13));
     for (const auto& [top, high, colour] : {std::tuple{10.0, 44.0, Palette::signal},
                                             {59.0, 38.0, Palette::Mix(Palette::ink, Palette::paper, 0.16)}}) {
         canvas.Rect(-width, top, width * 2, high);
@@ -112,7 +116,7 @@ void Panels::DrawBuy(Canvas& canvas, int) {
 }
 
 void Panels::DrawAward(Canvas& canvas, int) {
-    constexpr double width = 700, height = 35;
+    constexpr double width = 556, height = 35;
     const double top = -height / 2;
     Shape(canvas, {{6, top}, {width, top}, {width - 6, -top}, {0, -top}}, Palette::ink);
     Shape(canvas, {{6, top}, {230, top}, {224, -top}, {0, -top}},

@@ -21,8 +21,11 @@ void Posters::DrawTitle(Canvas& canvas) {
     CanyonHorizon::DrawSkyline(canvas, place);
     canvas.Restore();
     Vista::DrawRoad(canvas, place, {.foot = 40, .swing = -60, .width = 760, .bottom = height - horizonY});
-    Vista::DrawProps(canvas, std::array<Vista::Prop, 4>{{{CanyonNature::DrawSaguaro, -176, 22, 0.2},
+    Vista::DrawProps(canvas, std::array<Vista::Prop, 7>{{{CanyonNature::DrawSaguaro, -176, 22, 0.2},
                                                          {CanyonNature::DrawSaguaro, 150, 20, 0.16},
                                                          {CanyonNature::DrawJoshuaTree, -276, 64, 0.46},
-                                                         {CanyonNature::DrawAgave, 222, 62, 0.56}}});
+                                                         {CanyonNature::DrawAgave, 222, 62, 0.56},
+{CanyonNature::DrawBoulders, -490, 150, 0.5},
+{CanyonNature::DrawPricklyPear, -396, 146, 0.42},
+{CanyonNature::DrawAgave, -340, 112, 0.2}}});
 }

@@ -1,13 +1,19 @@
 #include "art/menus/options/Gifts.h"
 
+#include <algorithm>
+
 #include "art/Figures.h"
 #include "art/menus/Badges.h"
 #include "art/menus/PosterBrushes.h"
+#include "art/places/Animals.h"
+#include "art/places/CanyonNature.h"
+#include "art/places/CityMachines.h"
+#include "art/places/CityStreet.h"
+#include "art/places/CoastBuildings.h"
+#include "art/places/SnowVillage.h"
 
 using Brushes::Shape;
-using Figures::Box;
 using Palette::ink;
-using Palette::Mix;
 using Palette::paper;
 
 namespace {
@@ -34,21 +40,18 @@ void Haddock(Canvas& canvas) {
     Brushes::Disc(canvas, 45, -5, 2.4, ink);
 }
 
-void Parcel(Canvas& canvas, uint32_t wrapping, uint32_t ribbon, double wide, double high) {
-    canvas.Translate(0, 44);
-    Strokes::Contact(canvas, wide * 0.7);
-    const double half = wide / 2, lid = -high - 12;
-    for (const double side : {-1, 1}) {
-        Strokes::Curve(canvas, {{0, lid}, {side * 12, lid - 18}, {side * 28, lid - 15}, {side * 24, lid - 2}},
-                       ribbon, 2.5);
-        Figures::Beam(canvas, {{side * 4, lid - 3}, {side * 15, lid - 8}}, 3, Mix(ribbon, ink, 0.45));
-    }
-    Box(canvas, -half, -high, wide, high, wrapping, 2.5);
-    Box(canvas, -7, -high, 14, high, ribbon);
-    Box(canvas, half * 0.5, -high, half * 0.5, high, ink, 0, 0.22);
-    Box(canvas, -half, -high, wide, 10, ink, 0, 0.22);
-    Box(canvas, -half - 5, lid, wide + 10, 14, wrapping, 2.5);
-    Box(canvas, -8, lid, 16, 14, ribbon);
+// A sight from one of the stages, as a figurine on a plinth.
+template <void (*sight)(Canvas&)>
+void Souvenir(Canvas& canvas) {
+    constexpr double room = 92, plinthTop = 44;
+    Canvas figure;
+    sight(figure);
+    const Rectangle bounds = figure.Bounds();
+    const double scale = std::min(room / bounds.width, room / bounds.height);
+    Shape(canvas, {{-44, plinthTop - 3}, {44, plinthTop - 3}, {50, 56}, {-50, 56}}, Palette::gold, 2.5);
+    canvas.Translate(-(bounds.x + bounds.width / 2) * scale, plinthTop);
+    canvas.Scale(scale, scale);
+    canvas.Append(figure);
 }
 
 void Stars(Canvas& canvas) {
@@ -71,13 +74,13 @@ constexpr struct {
          canvas.Translate(-2, 14);
          Haddock(canvas);
      }},
-    {"GIFT 2", 0x7a4ad0, [](Canvas& canvas) { Parcel(canvas, Palette::gold, Palette::signal, 64, 46); }},
-    {"GIFT 3", 0x35b08a, [](Canvas& canvas) { Parcel(canvas, paper, 0xb65cff, 88, 34); }},
-    {"GIFT 4", 0xf08a1c, [](Canvas& canvas) { Parcel(canvas, Palette::skyBlue, paper, 48, 54); }},
+    {"TOY COW", 0x7a4ad0, Souvenir<Animals::Cow>},
+    {"CACTUS", 0xf08a1c, Souvenir<CanyonNature::DrawPricklyPear>},
+    {"WINDMILL", 0x35b08a, Souvenir<CoastBuildings::DrawWindmill>},
     {"ALL SKILLS", 0x3f66d8, Stars},
-    {"GIFT 6", 0xd8508f, [](Canvas& canvas) { Parcel(canvas, 0x7ed348, Palette::gold, 76, 40); }},
-    {"GIFT 7", 0xe8b020, [](Canvas& canvas) { Parcel(canvas, 0xb65cff, paper, 56, 50); }},
-    {"GIFT 8", 0x1590a8, [](Canvas& canvas) { Parcel(canvas, Palette::signal, Palette::gold, 70, 46); }},
+    {"TIN ROBOT", 0xd8508f, Souvenir<CityMachines::DrawRobot>},
+    {"SCOOTER", 0x1590a8, Souvenir<CityStreet::DrawScooter>},
+    {"SNOWMAN", 0x7a4ad0, Souvenir<SnowVillage::DrawSnowman>},
 };
 
 }  // namespace

@@ -78,8 +78,8 @@ public:
     using PartDrawer = std::function<void(const Matrix3D& matrix, DisplayObjFrame& frame)>;
     void RenderFunctionAtMatrix3D(const Matrix3D& matrix, const PartDrawer& draw);
 
-    // The picture, as large as sourceRect. A frame on a page has one only in the developer configuration,
-    // which reads it back from there. Without one, the draws below do nothing.
+    // The picture, as large as sourceRect. A frame on a page has one only for developers and in the viewer
+    // of walkthroughs, read back from there. Without one, the draws below do nothing.
     std::shared_ptr<Image> GetBitmapData();
 
     // Upright and unsmoothed, into a vector drawing.

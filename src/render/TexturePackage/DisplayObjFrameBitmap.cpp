@@ -46,9 +46,10 @@ void DisplayObjFrame::Remove() {
 
 ImagePtr DisplayObjFrame::GetBitmapData() {
     if (bitmapData) return bitmapData;
+    const bool mayReadBack = Config::usedebug || Config::doWalkthrough;  // the two that show sprites in clips
     if (picture && (Config::usedebug || !assignedToTexturePage))
         bitmapData = FitTo(picture->rasterise(), sourceRect);
-    else if (Config::usedebug && HasPicture() && TexturePages::GetTexture(gpuTexPageIndex) == gpuTexture)
+    else if (mayReadBack && HasPicture() && TexturePages::GetTexture(gpuTexPageIndex) == gpuTexture)
         bitmapData = FitTo(TexturePages::pages[gpuTexPageIndex]->ReadBack(u0, v0, u1, v1), sourceRect);
     return bitmapData;
 }

@@ -34,7 +34,6 @@ void levelPressed(DisplayEvent& event) {
     Watch(event.currentTarget->State<LevelIcon>().levelID);
 }
 
-// Only the developer configuration can read a sprite's pixels.
 void ShowStageCard(Canvas& picture, int levelIndex) {
     picture.Clear();
     DisplayObj* cards = GraphicObjects::GetDisplayObjByName("Menu_StageCard");
