@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "UIPackage/UI.h"
 #include "platform/Files.h"
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
@@ -55,6 +56,10 @@ void Session::Start() {
     Main::ticked.Add([] { ++ticks; });
     Preloader::Start();
     while (!watchesStart && !Game::main) PassFrame();
+}
+
+void Session::FinishStartUp() {
+    while (UI::currentScreenName.empty() || UI::currentScreenName == "preparingscreen") PassFrame();
 }
 
 std::string Session::GetPath(const std::string& name) {

@@ -16,6 +16,8 @@ public:
 
     // Starts the game when it isn't running yet.
     static void Start();
+    // Lets frames pass until the art is ready. A screen that is entered earlier would stay black.
+    static void FinishStartUp();
     static bool HasStarted();
     static void End();
 

@@ -4,6 +4,7 @@
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "game/CarData.h"
+#include "game/walkthrough/Walkthrough.h"
 #include "programs/pilot/Script.h"
 #include "programs/pilot/Session.h"
 #include "render/TextPackage/TextStrings.h"
@@ -16,7 +17,8 @@ void Show(const Words& words) {
     if (std::ranges::count(UI::screenTemplates, name, &UIScreen::name) == 0)
         Fail("there is no screen " + name);
     if (name == "preparingscreen") Fail("that screen comes once, at start-up");
-    while (UI::currentScreenName.empty() || UI::currentScreenName == "preparingscreen") Session::PassFrame();
+    Session::FinishStartUp();
+    if (name == "walkthrough_screen" && !Walkthrough::GetCurrentScreen()) Walkthrough::InitScreen();
     UI::StartTransitionImmediate(name, "title");
 }
 

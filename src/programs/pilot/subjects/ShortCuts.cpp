@@ -25,6 +25,7 @@ void SetMode(const std::string& mode) {
 
 // Straight to the start of a stage, counted from 1.
 void Race(const Words& words) {
+    Session::FinishStartUp();
     const int index = WholeNumber(words[1]) - 1;
     if (!Levels::GetLevel(index)) Fail("there is no stage " + words[1]);
     Levels::currentIndex = Missions::currentMissionLevelIndex = index;
