@@ -89,7 +89,8 @@ void Buttons::Draw(Canvas& canvas, const Look& look) {
     canvas.Clip();
     // A caption may reach into the dots, which must not be of its colour then.
     if (w > 180 && look.tone != Small)
-        Brushes::Halftone(canvas, {left + w * 0.62, top, w * 0.48, h * 0.76}, caption == Palette::paper ? darkRed : Palette::paper,
+        Brushes::Halftone(canvas, {left + w * 0.62, top, w * 0.48, h * 0.76},
+                          caption == Palette::paper ? darkRed : Palette::paper,
                           {.pitch = 9, .start = 0, .end = 0.62, .alpha = 0.45, .sideways = true});
     Brushes::Shape(canvas, Brushes::Slab(left - 20, top + h * 0.78, w + 40, h * 0.3), Palette::ink, 0, 0.18);
     Brushes::Shape(canvas, Brushes::Slab(left - 20, top - 0.5, w + 40, h * 0.07), Palette::paper, 0, 0.45);

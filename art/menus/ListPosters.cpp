@@ -69,8 +69,10 @@ void DrawTabbedPage(Canvas& canvas, double tabX, double tabWidth) {
     constexpr double ruleTop = 65, ruleHeight = 9, tip = 7;
     Quiet(canvas, 0x7a4ad0);
     Heading(canvas, "", Posters::width + 20);
-    Brushes::Shape(canvas, Brushes::Slab(tabX - tabWidth / 2 - 6, ruleTop, tabWidth, ruleHeight), Palette::gold);
-    Brushes::Shape(canvas, {{tabX - 16, ruleTop + 1}, {tabX - 4, ruleTop - tip}, {tabX + 8, ruleTop + 1}}, Palette::gold);
+    Brushes::Shape(canvas, Brushes::Slab(tabX - tabWidth / 2 - 6, ruleTop, tabWidth, ruleHeight),
+                   Palette::gold);
+    Brushes::Shape(canvas, {{tabX - 16, ruleTop + 1}, {tabX - 4, ruleTop - tip}, {tabX + 8, ruleTop + 1}},
+                   Palette::gold);
 }
 
 }  // namespace

@@ -1,9 +1,9 @@
 #include "art/menus/Panels.h"
 
+#include "art/Figures.h"
 #include "art/Strokes.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/Badges.h"
-#include "art/Figures.h"
 #include "art/menus/Icons.h"
 #include "art/menus/PosterBrushes.h"
 
@@ -72,7 +72,8 @@ void Panels::DrawResult(Canvas& canvas, int) {
                 Slab(-190 + column * square - row * square * lean, -106 + row * square, square, square, lean),
                 Palette::Mix(Palette::ink, Palette::paper, 0.06));
     // Hollows where the stars come to lie: a rider without any sees what there is to win.
-    for (const auto& [centre, radius] : {std::pair{Point{-88, -46}, 32.0}, {{4, -54}, 38.0}, {{96, -46}, 32.0}})
+    for (const auto& [centre, radius] :
+         {std::pair{Point{-88, -46}, 32.0}, {{4, -54}, 38.0}, {{96, -46}, 32.0}})
         Figures::Star(canvas, centre, radius, Palette::Mix(Palette::ink, Palette::paper, 0.13));
     for (const auto& [top, high, colour] : {std::tuple{10.0, 44.0, Palette::signal},
                                             {59.0, 38.0, Palette::Mix(Palette::ink, Palette::paper, 0.16)}}) {

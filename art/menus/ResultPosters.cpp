@@ -22,7 +22,7 @@ void Posters::DrawResult(Canvas& canvas) {
     Brushes::Disc(canvas, middle.x, middle.y, 204, Palette::paper);
     Brushes::Halftone(canvas, {384, 250, 420, 210}, 0xff8a3c, {.pitch = 13, .start = 0, .end = 1.05});
     Vista::DrawProps(canvas, std::array<Vista::Prop, 5>{{{Spectators<2>, 30, 448, 0.62},
-{Spectators<1>, 380, 440, 0.62},
+                                                         {Spectators<1>, 380, 440, 0.62},
                                                          {Spectators<2>, 560, 436, 0.62},
                                                          {Spectators<3>, 738, 432, 0.62, true},
                                                          {Spectators<0>, 206, 444, 0.62, true}}});

@@ -25,7 +25,7 @@ void Posters::DrawTitle(Canvas& canvas) {
                                                          {CanyonNature::DrawSaguaro, 150, 20, 0.16},
                                                          {CanyonNature::DrawJoshuaTree, -276, 64, 0.46},
                                                          {CanyonNature::DrawAgave, 222, 62, 0.56},
-{CanyonNature::DrawBoulders, -490, 150, 0.5},
-{CanyonNature::DrawPricklyPear, -396, 146, 0.42},
-{CanyonNature::DrawAgave, -340, 112, 0.2}}});
+                                                         {CanyonNature::DrawBoulders, -490, 150, 0.5},
+                                                         {CanyonNature::DrawPricklyPear, -396, 146, 0.42},
+                                                         {CanyonNature::DrawAgave, -340, 112, 0.2}}});
 }

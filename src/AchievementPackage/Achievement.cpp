@@ -13,6 +13,10 @@ void Achievement::FromXML(const XmlElement& element) {
     description = XmlHelper::GetAttrString(element.Attribute("desc"), "undefined");
     toUnlockText = XmlHelper::GetAttrString(element.Attribute("tounlock"), "undefined");
     specificLevel = ToInt(XmlHelper::GetAttrInt(element.Attribute("specificlevel")) - 1.0);
+    specificLevelName = XmlHelper::GetAttrString(element.Attribute("specificlevel"), "1-01");
+    specificsString = XmlHelper::GetAttrString(element.Attribute("specifics"));
+    specificsList = Utils::Split(specificsString);
+    if (specificsList.size() == 3) specificLevelName = specificsList.front();
 
     for (const XmlElement& child : element.Children("test")) {
         AchievementTest& test = testList.emplace_back();

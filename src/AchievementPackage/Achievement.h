@@ -23,7 +23,11 @@ struct Achievement {
     bool complete = false;
 
     static constexpr int anyLevel = -1;
-    int specificLevel = anyLevel;           // the index of the only level in which it can be earned
-    std::vector<AchievementTest> testList;  // all must pass
+    int specificLevel = anyLevel;  // the index of the only level in which it can be earned
+    // As the data has them. Of three specifics the first names the level, but doesn't tie the award to it.
+    std::string specificLevelName, specificsString;
+    std::vector<std::string> specificsList;
+
+    std::vector<AchievementTest> testList;                 // all must pass
     std::string completeFunction, completeFunctionParams;  // the action that follows then
 };

@@ -189,6 +189,20 @@ void UI::StopCurrent() {
     currentScreen->titleClip->RemoveFromParent();
 }
 
+ClipPtr UI::AddScreen(const ClipPtr& clip) {
+    lastScreenClip = clip;
+    return clip;
+}
+
+ClipPtr UI::RemoveScreen(const ClipPtr& clip) {
+    lastScreenClip.reset();
+    return clip;
+}
+
+void UI::Generic_OptionsClicked(DisplayEvent&) {
+    Utils::print("options clicked");
+}
+
 void UI::StopAllClips(DisplayClip& clip) {
     clip.Stop();
     for (const ClipPtr& child : std::vector(clip.Children().rbegin(), clip.Children().rend())) {

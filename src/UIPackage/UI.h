@@ -54,6 +54,14 @@ public:
     // Stops a clip, and stops and takes out all clips within it. Text fields and simple buttons stay.
     static void StopAllClips(DisplayClip& clip);
 
+    // Remember a clip as the one of the screen that was made last, and forget it. Both hand it back.
+    static ClipPtr AddScreen(const ClipPtr& clip);
+    static ClipPtr RemoveScreen(const ClipPtr& clip);
+    inline static WeakClip lastScreenClip;
+
+    // For the options button of a score panel that is a clip. There are no options: it prints a debug line.
+    static void Generic_OptionsClicked(DisplayEvent& event);
+
     static const std::span<const UIScreen> screenTemplates;
 
     // None before the first screen and while the next one is made.

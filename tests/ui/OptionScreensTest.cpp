@@ -112,8 +112,10 @@ TEST_F(OptionScreens, ACupCountsItsStarsAndTellsWhetherTheyWereEnough) {
     UI::StartTransitionImmediate("matchcomplete");
     Update(250);
     EXPECT_EQ(Node("text2").GetText(), "SILVER CUP COMPLETE");
-    EXPECT_EQ(Node("text4").GetText(), "STARS: 4/15");
+    EXPECT_EQ(Node("text4").GetText(), "STARS: 8/15");
     EXPECT_EQ(Marks("level1.star", 5), "***--");
+    EXPECT_EQ(Marks("level2.star", 5), "*****");
+    EXPECT_EQ(Marks("level3.star", 5), "-----");
     EXPECT_EQ(Marks("cup", 4), "****");
 
     Levels::currentIndex = 9;

@@ -64,10 +64,13 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     EXPECT_EQ(Node("rider").frame, 1) << "a beaten rider";
     EXPECT_FALSE(Node("btn_continue").visible);
 
+    Levels::GetCurrent()->rating = 0;
+    UI::StartTransitionImmediate("levelcomplete");
+    EXPECT_GT(Node("textArea.text3").y, Node("textArea.star1").y + 34) << "clear of an earlier win's stars";
+
     LevelResults::lastPosition = 0;
     LevelResults::failedToQualify = false;
     LevelResults::nextLevelIsAvailale = true;
-    Levels::GetCurrent()->rating = 0;
     UI::StartTransitionImmediate("levelcomplete");
     EXPECT_EQ(Node("textArea.text3").GetText(), "");
     EXPECT_EQ(Stars("textArea"), "***");
@@ -124,6 +127,7 @@ TEST_F(Screens, EveryWayOutLeadsToItsScreen) {
         {"levelfailed", "buttonLevelSelect", "matchselect"},
         {"matchselect", "btn_back", "title"},
         {"matchcomplete", "buttonPlay", "shop"},
+        {"runexplorer", "btn_back", "title"},
     };
     for (const auto& [screen, button, next, wayBack] : ways) {
         UI::StartTransitionImmediate(screen, "practice");

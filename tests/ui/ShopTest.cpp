@@ -87,6 +87,13 @@ TEST_F(Shop, TwoPressesAtOnceSpendTheCashOnce) {
     EXPECT_EQ(CarData::GetInfo(0).GetUpgradeLevel(0) + CarData::GetInfo(0).GetUpgradeLevel(2), 1);
 }
 
+TEST_F(Shop, ADoubleClickOnBackLeadsBackToo) {
+    UI::StartTransitionImmediate("shop", "levelselect");
+    Node("buttonBack").MouseClick();
+    Update(11);
+    EXPECT_EQ(Press("buttonBack"), "levelselect");
+}
+
 TEST_F(Shop, OnlyLeavingSaves) {
     Enter(5000);
     Press("upgrade3");

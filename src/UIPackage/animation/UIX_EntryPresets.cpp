@@ -76,7 +76,7 @@ void UIX_GameObj::InitAppearOld(std::string_view edge, double delay) {
 
 void UIX_GameObj::InitTextAppear(double delay, int style) {
     constexpr int fading = 0, spinning = 1;
-    Tweener& tracks = Begin<&UIX_GameObj::UpdateTweener>();
+    Tweener& tracks = Begin<&UIX_GameObj::UpdateTextAppear>();
     if (style == fading) ComeIn(tracks, alpha, delay * tenth, 0, 1, 2, Ease::EASE_POWER_OUT);
     if (style != spinning) return;
     ComeIn(tracks, alpha, delay * tenth, 0, 1, 2, Ease::EASE_LINEAR);
@@ -88,7 +88,7 @@ void UIX_GameObj::InitTextAppear(double delay, int style) {
 void UIX_GameObj::InitComeOnFromSide(double delay) {
     const Point start = BeyondEdge(xpos <= Defs::displayarea_w2 ? EDGE_LEFT : EDGE_RIGHT, {xpos, ypos});
     const double wait = delay * tenth;
-    Tweener& tracks = Begin<&UIX_GameObj::UpdateTweener>();
+    Tweener& tracks = Begin<&UIX_GameObj::UpdateComeOnFromSide>();
     ComeIn(tracks, alpha, wait, 0.5, 1, 5, Ease::EASE_POWER_OUT);
     ComeIn(tracks, xpos, wait, start.x, xpos, 0.5, Ease::EASE_POWER_OUT);
     ComeIn(tracks, scaleX, wait + 2, 0.1, 1, 0.5, Ease::EASE_SPRING_OUT);
@@ -127,5 +127,6 @@ void UIX_GameObj::InitTeletype(std::string_view, double seconds) {
 void UIX_GameObj::UpdateTeletype() {
     constexpr int updatesALetter = 3;
     const int written = std::max(ToInt(++timer), 0) / updatesALetter;
-    if (uixInstance) uixInstance->SetText(EncodeUtf8(DecodeUtf16(fullText).substr(0, size_t(written))));
+    const std::string currentText = EncodeUtf8(DecodeUtf16(fullText).substr(0, size_t(written)));
+    if (uixInstance) uixInstance->SetText(currentText);
 }

@@ -48,10 +48,6 @@ void UIX_GameObj::ShowNode(bool shown) {
     if (uixInstance) uixInstance->visible = shown;
 }
 
-void UIX_GameObj::UpdateTweener() {
-    tweener->Update();
-}
-
 // The owner holds the motion by giving the driver another state.
 void UIX_GameObj::UpdateState0Tweener() {
     if (state == 0) tweener->Update();

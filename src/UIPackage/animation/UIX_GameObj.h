@@ -72,7 +72,9 @@ private:
 
     void UpdateState0Tweener();
     void UpdateState0Tweener_WithRemove();
-    void UpdateTweener();
+    void UpdateHudInstruction() { UpdateState0Tweener(); }
+    void UpdateTextAppear() { tweener->Update(); }
+    void UpdateComeOnFromSide() { tweener->Update(); }
     void UpdateTeletype();
     void UpdateCountdown();
     void UpdateAchievementsPopup();

@@ -20,7 +20,7 @@ void FadeInAndOut(TweenTrack& alpha) {
 }  // namespace
 
 void UIX_GameObj::InitHudInstruction() {
-    TweenTrack& track = Begin<&UIX_GameObj::UpdateState0Tweener>().NewTrack(alpha);
+    TweenTrack& track = Begin<&UIX_GameObj::UpdateHudInstruction>().NewTrack(alpha);
     track.AddStep_Set(0, 3);
     FadeInAndOut(track);
 }

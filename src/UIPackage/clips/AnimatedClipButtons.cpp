@@ -31,6 +31,11 @@ void OnPress(DisplayEvent& event) {
 
 void ClipButtons::AddAnimatedClipButton(const ClipPtr& clip, Callback clicked, std::string_view label,
                                         Callback hovered) {
+    AddAnimatedClipButton_Mobile(clip, std::move(clicked), label, std::move(hovered));
+}
+
+void ClipButtons::AddAnimatedClipButton_Mobile(const ClipPtr& clip, Callback clicked, std::string_view label,
+                                               Callback hovered) {
     if (!IsThere(clip)) return;
     StopListening(clip);
     ButtonState& state = StateOf(*clip);

@@ -16,13 +16,12 @@ struct ListedButton {
 };
 std::optional<std::vector<ListedButton>> buttonList;
 
-void BeginButton(const ClipPtr& clip, ClipButtons::Callback clicked, ClipButtons::Callback over,
-                 ClipButtons::Callback out) {
+struct BarebonesCalls {
+    ClipButtons::Callback _clickCB, _overCB, _outCB;
+};
+
+void BeginButton(const ClipPtr& clip) {
     StopListening(clip);
-    auto& state = StateOf(*clip);
-    state.clickCallback = std::move(clicked);
-    state.hoverCallback = std::move(over);
-    state.outCallback = std::move(out);
     clip->useHandCursor = true;
 }
 
@@ -30,20 +29,21 @@ void BeginButton(const ClipPtr& clip, ClipButtons::Callback clicked, ClipButtons
 
 void ClipButtons::AddBarebonesClipButton(const ClipPtr& clip, Callback clicked, Callback over, Callback out) {
     if (!clip) return;
-    BeginButton(clip, std::move(clicked), std::move(over), std::move(out));
+    BeginButton(clip);
     DisplayClip& button = *clip;
+    button.State<BarebonesCalls>() = {std::move(clicked), std::move(over), std::move(out)};
     ShowChild(button, "highlight", false);
     Listen(button, EventType::Click, [&button](DisplayEvent& event) {
         PlayClick();
-        Call(StateOf(button).clickCallback, event);
+        Call(button.State<BarebonesCalls>()._clickCB, event);
     });
     Listen(button, EventType::RollOver, [&button](DisplayEvent& event) {
         ShowChild(button, "highlight", true);
-        Call(StateOf(button).hoverCallback, event);
+        Call(button.State<BarebonesCalls>()._overCB, event);
     });
     Listen(button, EventType::RollOut, [&button](DisplayEvent& event) {
         ShowChild(button, "highlight", false);
-        Call(StateOf(button).outCallback, event);
+        Call(button.State<BarebonesCalls>()._outCB, event);
     });
     AddToButtonList(clip, RemoveBarebonesClipButton);
 }
@@ -54,8 +54,12 @@ void ClipButtons::RemoveBarebonesClipButton(const ClipPtr& clip) {
 
 void ClipButtons::AddClipButton(const ClipPtr& clip, Callback clicked, Callback hovered, Callback out) {
     if (!IsThere(clip)) return;
-    BeginButton(clip, std::move(clicked), std::move(hovered), std::move(out));
+    BeginButton(clip);
     DisplayClip& button = *clip;
+    ButtonState& state = StateOf(button);
+    state.clickCallback = std::move(clicked);
+    state.hoverCallback = std::move(hovered);
+    state.outCallback = std::move(out);
     button.GotoAndStop(restFrame);
     Listen(button, EventType::RollOver, [&button](DisplayEvent& event) {
         Call(StateOf(button).hoverCallback, event);

@@ -17,6 +17,9 @@ public:
     // Its text field "buttonName" gets the label, unless that is empty.
     static void AddAnimatedClipButton(const ClipPtr& clip, Callback clicked, std::string_view label = "",
                                       Callback hovered = {});
+    // The form for fingers, which knows no hovering. It is the one that all editions get.
+    static void AddAnimatedClipButton_Mobile(const ClipPtr& clip, Callback clicked,
+                                             std::string_view label = "", Callback hovered = {});
     // The same with a child "tick" that comes and goes, or with captions that follow each other.
     static void AddAnimatedClipTickButton(const ClipPtr& clip, Callback clicked, std::string_view label = "",
                                           bool ticked = false, Callback hovered = {});

@@ -130,9 +130,9 @@ Matrix3D UIX_Instance::GetWorldPositionMatrix() const {
 }
 
 const Matrix3D& UIX_Instance::CalcMatrix(const Matrix3D& parentMatrix) {
-    if (!matrixIsCached) currentMatrix = GetWorldPositionMatrix().Then(parentMatrix);
+    if (!matrixIsCached) cachedMatrix = GetWorldPositionMatrix().Then(parentMatrix);
     matrixIsCached = true;
-    return currentMatrix;
+    return cachedMatrix;
 }
 
 bool UIX_Instance::HitTestUsingMatrix(double pointX, double pointY) const {

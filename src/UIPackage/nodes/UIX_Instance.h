@@ -86,7 +86,8 @@ public:
     void RemoveClipDisplayChild();
 
     // Starts a press: the node gives way, springs back and then makes its call, 11 updates later.
-    void MouseClick();
+    void MouseClick() { MouseClick_Mobile(); }
+    void MouseClick_Mobile();  // the form for fingers, which all editions get
     void CancelClick() { button_isClicking = false; }
     // Between these two the node pulses brightly.
     void MouseOver();
@@ -173,6 +174,7 @@ private:
     double clipDisplayChildX = 0, clipDisplayChildY = 0;
 
     std::map<std::string, UIX_Instance*, std::less<>> childInstanceDict;
+    Matrix3D cachedMatrix;
     bool matrixIsCached = false;
 
     bool button_isClicking = false, button_isHovered = false;

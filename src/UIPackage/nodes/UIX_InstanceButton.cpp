@@ -24,7 +24,7 @@ double HoveredLight() {
 
 }  // namespace
 
-void UIX_Instance::MouseClick() {
+void UIX_Instance::MouseClick_Mobile() {
     if (button_useTick) ButtonSetTick(!button_tickState);
     button_isClicking = true;
     button_clickTimer = 0;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UIPackage/nodes/UIX_Instance.h"
+#include "UIPackage/pages/UIX_PageInstance.h"
 #include "shell/KeyReader.h"
 
 namespace {
@@ -12,9 +12,10 @@ constexpr std::string_view allowedKeys = "ABCDEFGHIJKLMNOPQRSTUVWXYZ1234567890 "
 
 }  // namespace
 
-UIX_InputText::UIX_InputText(UIX_Instance& field) : inst(&field), originalText(field.GetText()) {}
+UIX_InputText::UIX_InputText(UIX_PageInstance& page, UIX_Instance& field)
+    : parentPageInstance(&page), inst(&field), originalText(field.GetText()) {}
 
-bool UIX_InputText::Update() {
+void UIX_InputText::Update() {
     const bool cancelled = KeyReader::PressedOnPage(KeyReader::KEY_ESCAPE);
     std::string text = cancelled ? originalText : inst->GetText();
     cursorPos = std::min(cursorPos, text.size());  // the field's owner may have changed it
@@ -24,5 +25,5 @@ bool UIX_InputText::Update() {
     for (char key : allowedKeys)
         if (KeyReader::PressedOnPage(key) && cursorPos < maxChars) text.insert(cursorPos++, 1, key);
     inst->SetText(text);
-    return !cancelled && !KeyReader::PressedOnPage(KeyReader::KEY_ENTER);
+    if (cancelled || KeyReader::PressedOnPage(KeyReader::KEY_ENTER)) parentPageInstance->StopInput();
 }

@@ -3,17 +3,19 @@
 #include <string>
 
 class UIX_Instance;
+class UIX_PageInstance;
 
 class UIX_InputText {
 public:
-    // The field must outlive the entry.
-    explicit UIX_InputText(UIX_Instance& field);
+    // The page and its field must outlive the entry.
+    UIX_InputText(UIX_PageInstance& page, UIX_Instance& field);
 
-    // Takes the keys that were pressed since the last display frame. False when the entry is over: Enter
+    // Takes the keys that were pressed since the last display frame. Two of them end the entry: Enter
     // keeps what was typed, Escape brings back the text that the field had.
-    bool Update();
+    void Update();
 
 private:
+    UIX_PageInstance* parentPageInstance;
     UIX_Instance* inst;
     std::string originalText;
     size_t cursorPos = 0;

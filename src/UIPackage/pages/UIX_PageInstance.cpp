@@ -15,7 +15,8 @@
 
 namespace {
 
-constexpr double fadeStep = 0.1;  // an update; the sum of ten is a little below 1, so a fade takes eleven
+constexpr double transitionVel =
+    0.1;  // an update; the sum of ten is a little below 1, so a fade takes eleven
 
 void RenderBelow(const UIX_Instance& parent) {
     for (const auto& child : parent.childInstances) {
@@ -51,7 +52,7 @@ void UIX_PageInstance::Stop() {
 void UIX_PageInstance::Update() {
     if (const auto preUpdate = preUpdateFunction) preUpdate();  // it may take itself out
     gameObjects.Update();
-    if (inputText && !inputText->Update()) StopInput();
+    if (isInputtingText) inputText->Update();
     const bool hasFadedOut = UpdateFade();
     UpdateDragMomentum();
     Render();
@@ -86,7 +87,7 @@ void UIX_PageInstance::RenderNodes() {
 void UIX_PageInstance::LayOut() {
     ForEachNode([&](UIX_Instance& node) {
         node.UpdateButton();
-        node.CalcMatrix(node.parentInst->currentMatrix);
+        node.currentMatrix = node.CalcMatrix(node.parentInst->currentMatrix);
         node.render_alpha = node.alpha * node.parentInst->render_alpha;
         for (size_t i = 0; i < 3; ++i)
             node.render_colorMultiply[i] = node.colorMultiply[i] * node.parentInst->render_colorMultiply[i];
@@ -128,7 +129,8 @@ void UIX_PageInstance::InitTimelinesOld() {
 
 void UIX_PageInstance::StartInput(UIX_Instance& field) {
     field.SetText("");
-    inputText.emplace(field);
+    inputText.emplace(*this, field);
+    isInputtingText = true;
 }
 
 void UIX_PageInstance::SetDpadControls(const std::string& from, const std::string& up,
@@ -146,16 +148,17 @@ void UIX_PageInstance::SetDpadHoverCallback(std::string_view from, UIX_Instance:
 }
 
 void UIX_PageInstance::StartTransitionOut() {
-    StartFade(false);
+    StartFade(Fade::out);
 }
 
 void UIX_PageInstance::StartTransitionIn() {
-    StartFade(true);
+    StartFade(Fade::in);
 }
 
-void UIX_PageInstance::StartFade(bool in) {
+void UIX_PageInstance::StartFade(Fade direction) {
+    const bool in = direction == Fade::in;
     transitionFlag = true;
-    fadesOut = !in;
+    transitionDir = direction;
     transitionTimer = 0;
     for (const auto& node : pageInstance->childInstances) {
         node->transition_startalpha = in ? 0 : node->alpha;
@@ -166,10 +169,10 @@ void UIX_PageInstance::StartFade(bool in) {
 // True when the page has just faded out.
 bool UIX_PageInstance::UpdateFade() {
     if (!transitionFlag) return false;
-    transitionTimer = std::min(transitionTimer + fadeStep, 1.0);
+    transitionTimer = std::min(transitionTimer + transitionVel, 1.0);
     transitionFlag = transitionTimer < 1;
     const double share = Ease::Power_InOut(transitionTimer);
     for (const auto& node : pageInstance->childInstances)
         node->alpha = Utils::ScaleBetween(node->transition_startalpha, node->transition_endalpha, share);
-    return !transitionFlag && fadesOut;
+    return !transitionFlag && transitionDir == Fade::out;
 }

@@ -75,8 +75,8 @@ public:
 
     // Empties a field and lets the player type into it, until Enter, Escape or a click on a button.
     void StartInput(UIX_Instance& field);
-    void StopInput() { inputText.reset(); }
-    bool IsInputtingText() const { return inputText.has_value(); }
+    void StopInput() { isInputtingText = false; }
+    bool IsInputtingText() const { return isInputtingText; }
 
     // Where a pad would lead from node to node. The page only keeps the links and the selection.
     void SetDpadControls(const std::string& from, const std::string& up, const std::string& right,
@@ -106,6 +106,7 @@ public:
     std::string dPadCurrent, dpadPrevious;  // the selected node and the one before
 
 private:
+    enum class Fade { out, in };
     enum class DragMode { none, pressed, dragging };
 
     template <class Visitor>
@@ -120,7 +121,7 @@ private:
     void Render();
     void RenderNodes();
     void LayOut();
-    void StartFade(bool in);
+    void StartFade(Fade direction);
     bool UpdateFade();
     void PressButtons();
 
@@ -133,13 +134,14 @@ private:
     void UpdateDragMomentum();
 
     Canvas* renderBD = nullptr;
-    std::optional<UIX_InputText> inputText;
+    bool isInputtingText = false;
+    std::optional<UIX_InputText> inputText;  // stays until the next begins, for it may end itself
 
     int frameListener = 0;
     int moveListener = 0, downListener = 0, upListener = 0;
 
     bool transitionFlag = false;  // it fades
-    bool fadesOut = false;
+    Fade transitionDir = Fade::out;
     double transitionTimer = 0;  // from 0 to 1
 
     DragMode dragMode = DragMode::none;

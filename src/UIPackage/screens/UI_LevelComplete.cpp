@@ -75,8 +75,8 @@ void UI_LevelComplete::ExitScreen() {
 }
 
 void UI_LevelComplete::AddAdvert() {
-    Show("adBox", showOtherGamesAd);
-    if (!showOtherGamesAd) return;
+    Show("adBox", AreOtherGamesAdsAllowed);
+    if (!AreOtherGamesAdsAllowed) return;
     if (UIX_Instance* box = Child("adBox")) box->AddClipDisplayChild(AdHolder::GetAd(), 0, 0);
     if (UIX_Instance* texts = Child("textArea")) texts->x = 0;
 }
@@ -108,14 +108,22 @@ void UI_LevelComplete::WriteResult() {
     if (LevelResults::failedToQualify) Write("textArea.text3", "FAILED TO QUALIFY");
     Write("textArea.text4", "Level Cash $:" + std::to_string(LevelResults::lastLevelCash));
     const Level* level = Levels::GetCurrent();
-    if (level && level->rating <= worstStarredPlace) ShowStars("textArea", level->rating);
+    if (!level || level->rating > worstStarredPlace) return;
+    ShowStars("textArea", level->rating);
+
+    // The last stage can be failed after it was won. The words then make room for the stars.
+    constexpr double belowTheStars = -4, smallPrint = 0.5;
+    if (UIX_Instance* verdict = Child("textArea.text3")) {
+        verdict->y = belowTheStars;
+        verdict->scaleX = verdict->scaleY = smallPrint;
+    }
 }
 
 void UI_LevelComplete::WriteFailure() {
     const int percent = ToInt(LevelResults::distanceComplete * 100);
     Write("textTitle", Game::isRoadGame ? "OUT OF TIME" : "WRECKED");
     Write("textArea.text2", "Completed " + std::to_string(percent) + "% of the stage");
-    constexpr double toFitThePanel = 0.8;
+    constexpr double toFitThePanel = 0.74;
     if (UIX_Instance* line = Child("textArea.text2")) line->scaleX = line->scaleY = toFitThePanel;
 }
 

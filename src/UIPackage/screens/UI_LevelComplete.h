@@ -11,7 +11,7 @@ public:
 
     // The next entry shows no advert: the player comes back from the shop.
     inline static bool dontShowAd = false;
-    inline static bool showOtherGamesAd = false;  // beside the result
+    inline static bool AreOtherGamesAdsAllowed = false;  // beside the result
 
     // Sends the side-view player's ride to the run storage. No button has it.
     static void UIX_buttonSubmit(UIX_Instance& button);

@@ -23,7 +23,7 @@ void UIX_buttonBackPressed() {
     UI::StartTransition("title");
 }
 
-// Goes on with the run, on the stage to which the last race has led.
+// Goes on with the run, on the stage to which the last race has led, whatever was practised since.
 void UIX_buttonNextPressed() {
     GameVars::isPractice = false;
     if (!LevelResults::wasSuccessful)
@@ -52,10 +52,15 @@ void UI_LevelSelect::InitScreen() {
     AddButton("btn_back", UIX_buttonBackPressed);
     AddButton("buttonNext", UIX_buttonNextPressed);
     AddShopButton("btn_shop", UIX_buttonShopPressed);
+    UIX_InitPage();
     UIX_PopulatePage();
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
     pageInst->SetDpadSelection(Numbered("icon", Levels::currentIndex + 1));
+}
+
+void UI_LevelSelect::UIX_InitPage() {
+    for (int i = 0; i < numPerPage; ++i) AddButton(Numbered("icon", i + 1), [i] { UIX_LevelPressed(i); });
 }
 
 void UI_LevelSelect::UIX_PopulatePage() {
@@ -75,8 +80,7 @@ void UI_LevelSelect::FillIcon(int levelIndex) {
     else
         HideStars(icon);
     Show(icon + ".lock", !level->available);
-    UIX::SetButtonCanPress(Child(icon), false);
-    if (level->available) AddButton(icon, [levelIndex] { UIX_LevelPressed(levelIndex); });
+    UIX::SetButtonCanPress(Child(icon), level->available);
 
     UIX_Instance* badge = Child(icon + ".newicon");
     if (!badge) return;

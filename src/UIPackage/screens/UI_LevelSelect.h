@@ -20,6 +20,7 @@ public:
     static int GetLevelCarIndex(const Level& level);
 
 private:
+    void UIX_InitPage();
     void UIX_PopulatePage();
     void FillIcon(int levelIndex);
     void TurnPage(int step);

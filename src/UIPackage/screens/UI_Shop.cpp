@@ -22,17 +22,18 @@ bool CanPay(int kind) {
     return GameVars::cash >= CarData::GetInfo(0).GetUpgradeCost(kind);
 }
 
-void UIX_buttonBackPressed() {
+void UIX_buttonBackPressed(const std::string& wayBack) {
     UI_LevelComplete::dontShowAd = true;
     SaveData::Save();
-    UI::StartTransition(UI::returnScreenName);
+    UI::StartTransition(wayBack);
 }
 
 }  // namespace
 
 void UI_Shop::InitScreen() {
     StartPage("page_upgrades");
-    AddButton("buttonBack", UIX_buttonBackPressed);
+    // Leaving empties the return name, and the second press of a double click may still come through.
+    AddButton("buttonBack", [wayBack = UI::returnScreenName] { UIX_buttonBackPressed(wayBack); });
     AddButton("buttonCash", [this] { UIX_buttonCashPressed(); });
     UIX::AddGeneric(Child("generic"));
     InitUpgrades();
@@ -66,11 +67,11 @@ void UI_Shop::UpdateChange() {
 }
 
 // Asks again: while this press was under way, another may have spent the cash.
-void UI_Shop::UpgradeClicked(int kind) {
-    if (!CanPay(kind) || IsAtMaximum(kind)) return;
+void UI_Shop::UpgradeClicked(int carUpgradeItemIndex) {
+    if (!CanPay(carUpgradeItemIndex) || IsAtMaximum(carUpgradeItemIndex)) return;
     CarInfo& bike = CarData::GetInfo(0);
-    GameVars::cash -= bike.GetUpgradeCost(kind);
-    bike.IncrementUpgradeLevel(kind);
+    GameVars::cash -= bike.GetUpgradeCost(carUpgradeItemIndex);
+    bike.IncrementUpgradeLevel(carUpgradeItemIndex);
     Audio::OneShot("sfx_ui_upgradeinstall");
     UpdateChange();
 }

@@ -25,18 +25,18 @@ public:
     void AddUpgradeBar(int slot);
 
     // A render function for the bar of one kind of upgrade: it rises to its share of the highest one's level.
-    void RenderBarCB(int kind, const UIX_Instance& node, int frame, const Matrix3D& matrix);
+    void RenderBarCB(int upgradeIndex, const UIX_Instance& node, int frame, const Matrix3D& matrix);
 
 private:
     void InitUpgrades();
     void UpdateUpgrades();
     void UpdateChange();
-    void UpgradeClicked(int kind);
+    void UpgradeClicked(int carUpgradeItemIndex);
     void UIX_buttonCashPressed();
 
     void ColorClicked(int index);
-    void upgradePressed(int slot);
-    void RenderBar(int kind, Point corner, DisplayObjFrame& picture);
+    void upgradePressed(int buttonID);
+    void RenderBar(int upgradeIndex, Point corner, DisplayObjFrame& picture);
 
     std::array<double, CarInfo::NUM_UPGRADES> barHeights{};
 };

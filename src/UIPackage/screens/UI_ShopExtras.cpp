@@ -74,34 +74,34 @@ void UI_Shop::AddUpgradeBar(int slot) {
     AddButton(Numbered("upgradeButton", slot), [this, slot] { upgradePressed(slot); });
 }
 
-void UI_Shop::upgradePressed(int slot) {
-    const int price = GameVars::GetUpgradePrice(slot);
-    if (GameVars::cash >= price && GameVars::GetUpgrade(slot) < GameVars::GetUpgradeMax(slot)) {
+void UI_Shop::upgradePressed(int buttonID) {
+    const int price = GameVars::GetUpgradePrice(buttonID);
+    if (GameVars::cash >= price && GameVars::GetUpgrade(buttonID) < GameVars::GetUpgradeMax(buttonID)) {
         GameVars::cash -= price;
-        const int level = ++GameVars::upgradeLevels.at(size_t(slot));
-        if (slot == GameVars::UPGRADE_CAR)
+        const int level = ++GameVars::upgradeLevels.at(size_t(buttonID));
+        if (buttonID == GameVars::UPGRADE_CAR)
             GameVars::playerBikeDefIndex = level;
-        else if (const UIX_Instance* mark = Child(Mark(slot, level - 1)))
+        else if (const UIX_Instance* mark = Child(Mark(buttonID, level - 1)))
             mark->gameObj->InitTrophyAppear(0);
     }
     UpdateUpgrades();
 }
 
-void UI_Shop::RenderBarCB(int kind, const UIX_Instance& node, int frame, const Matrix3D& matrix) {
+void UI_Shop::RenderBarCB(int upgradeIndex, const UIX_Instance& node, int frame, const Matrix3D& matrix) {
     if (!node.component->dobj) return;
     node.component->dobj->RenderFunctionAtMatrix3D(frame, matrix,
                                                    [&](const Matrix3D& corner, DisplayObjFrame& picture) {
-                                                       RenderBar(kind, corner.Apply(0, 0), picture);
+                                                       RenderBar(upgradeIndex, corner.Apply(0, 0), picture);
                                                    });
 }
 
-void UI_Shop::RenderBar(int kind, Point corner, DisplayObjFrame& picture) {
+void UI_Shop::RenderBar(int upgradeIndex, Point corner, DisplayObjFrame& picture) {
     constexpr double shareADraw = 0.3, numberAbove = 20, numberScale = 0.7;
     const CarInfo& bike = CarData::GetInfo(0);
-    const int level = bike.GetUpgradeLevel(kind), highest = std::ranges::max(bike.upgradeLevels);
+    const int level = bike.GetUpgradeLevel(upgradeIndex), highest = std::ranges::max(bike.upgradeLevels);
     const double fullHeight = picture.sourceRect.height;
     const double toPos = highest == 0 ? 0 : fullHeight * level / highest;
-    double& height = barHeights.at(size_t(kind));
+    double& height = barHeights.at(size_t(upgradeIndex));
     height += (toPos - height) * shareADraw;
 
     const Rectangle filled{corner.x, corner.y + fullHeight - height, picture.sourceRect.width, height};

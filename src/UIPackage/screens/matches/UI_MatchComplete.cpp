@@ -60,8 +60,8 @@ int UI_MatchComplete::FillLevel(int box, int levelIndex) {
     Show(name + ".newicon", false);
     Show(name + ".lock", false);
     const Level* level = Levels::GetLevel(levelIndex);
-    const bool isRated = level && level->rating < starsInLevel;  // until it is, the number is huge
-    const int stars = isRated ? std::max(level->rating + 1, 0) : 0;
+    // The rating is the best place, 0 for a win and huge while there is none.
+    const int stars = level ? starsInLevel - std::clamp(level->rating, 0, starsInLevel) : 0;
     for (int star = 1; star <= starsInLevel; ++star)
         SetFrame(Numbered(name + ".star", star), star <= stars ? 1 : 0);
     return stars;

@@ -31,8 +31,8 @@ void UI_LanguageSelect::InitScreen() {
     }
 }
 
-void UI_LanguageSelect::Choose(int language) {
-    TextStrings::currentLanguage = language;
+void UI_LanguageSelect::Choose(int languageID) {
+    TextStrings::currentLanguage = languageID;
     TextStrings::ReplaceInstText(Child("textTitle"), "languages");
     SaveData::Save();
 }

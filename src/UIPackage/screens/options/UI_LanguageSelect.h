@@ -7,5 +7,5 @@ public:
     void InitScreen() override;
 
 private:
-    void Choose(int language);
+    void Choose(int languageID);
 };

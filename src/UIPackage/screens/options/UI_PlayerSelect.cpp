@@ -9,8 +9,8 @@ namespace {
 
 constexpr int numPerPage = 16;
 
-void Choose(int bike) {
-    GameVars::playerBikeDefIndex = bike;
+void Choose(int playerIndex) {
+    GameVars::playerBikeDefIndex = playerIndex;
     UI::StartTransition("gamescreen");
 }
 

@@ -44,8 +44,8 @@ void UI_Achievements::InitScreen() {
     PlayMenuMusic();
     StartPage("page_achievements");
     AddScreenButton("btn_back", "levelcomplete");
-    AddButton("buttonAwards", [this] { showsAwards = true; });
-    AddButton("buttonStats", [this] { showsAwards = false; });
+    AddButton("buttonAwards", [this] { mode = Mode::Awards; });
+    AddButton("buttonStats", [this] { mode = Mode::Stats; });
     AddButton("prev", [this] { TurnPage(-1); });
     AddButton("next", [this] { TurnPage(1); });
     AddRows();
@@ -71,6 +71,7 @@ void UI_Achievements::TurnPage(int step) {
 
 // The background is drawn first, so what is set here shows in the same picture.
 void UI_Achievements::RenderBG(UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint) {
+    const bool showsAwards = mode == Mode::Awards;
     node.frame = showsAwards ? 0 : 1;
     node.RenderPicture(matrix, tint);
     for (UIX_Instance* part : achInstances) part->visible = showsAwards;

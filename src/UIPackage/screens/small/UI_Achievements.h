@@ -12,12 +12,14 @@ public:
     void InitScreen() override;
 
 private:
+    enum class Mode { Stats, Awards };
+
     void AddRows();
     void TurnPage(int step);
     void RenderBG(UIX_Instance& node, const Matrix3D& matrix, const ColorTransform& tint);
     void FillRows();
 
-    bool showsAwards = true;
+    Mode mode = Mode::Awards;
     int currentPage = 0;
     std::vector<UIX_Instance*> achInstances;  // all parts of all rows
 };
