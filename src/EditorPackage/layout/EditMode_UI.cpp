@@ -52,7 +52,7 @@ void EditMode_UI::EnterMode() {
     ClearSelected();
     placementInstance = nullptr;
     PhysEditor::ResetView();
-    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
+    GetMousePositions();
 
     PhysEditor::menuBar->StartAdd();
     AddAlignMenu();
@@ -96,7 +96,7 @@ void EditMode_UI::Render() {
     PhysEditor::FillView(besidePage);
     PhysEditor::RenderBackground();
     RenderPage();
-    if (subMode == "dragrot" && dragFrom) ModeTools::RenderPivot(pivot);
+    if (subMode == "dragrot") drag.RenderPivot();
     if (subMode == "dragbox") dragBox.Render();
     DragCollision_Render();
     if (PhysEditor::zoom == 1) RenderGuides();

@@ -7,6 +7,7 @@
 #include <optional>
 
 #include "EditorPackage/modes/DragBox.h"
+#include "EditorPackage/modes/SelectionDrag.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 #include "EditorPackage/shell/SharedModeState.h"
 #include "UIPackage/UIX.h"
@@ -127,11 +128,9 @@ private:
     std::optional<UIX_Instance::List> copiedObjects;
     Node placementInstance;
 
-    // All in the world.
     std::string subMode = "null";
     DragBox dragBox;
-    Point pivot;                    // of a turn
-    std::optional<Point> dragFrom;  // the mouse at the last step of a drag
+    SelectionDrag drag;
 
     int currentSpaceX = 50, currentSpaceY = 50,
         currentGridWidth = 5;  // the dialogs come up as they were left

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr double turnPerUnit = 0.01;  // radians for a world unit to the right
 constexpr double longNudge = 10;
 
 constexpr std::pair<std::string_view, std::string_view> hints[] = {{"drag", "Drag Selected Objects"},
@@ -28,7 +27,7 @@ std::string_view GetHint(std::string_view subMode, size_t dpadLinkStage) {
 }  // namespace
 
 void EditMode_UI::SetSubMode(const std::string& name) {
-    if (name != subMode) dragFrom.reset();
+    if (name != subMode) drag.End();
     subMode = name;
     PhysEditor::CursorText_Set(GetHint(subMode, dpadLinkObjs.size()));
 }
@@ -38,19 +37,20 @@ bool EditMode_UI::IsDragMode() const {
 }
 
 void EditMode_UI::StartBox() {
-    dragBox.start = dragBox.end = GetWorldPlace();
+    dragBox.StartAt(GetWorldPlace());
     ClearSelected();
 }
 
 void EditMode_UI::StartDrag() {
     PhysEditor::UndoTakeSnapshot();
-    dragFrom = pivot = GetWorldPlace();
+    drag.StartAt(GetWorldPlace());
 }
 
 void EditMode_UI::DragBy(Point step) {
+    const Point pivot = drag.GetPivot();
     for (const Node& node : selectedObjects) {
         if (subMode == "drag") node->MoveBy(step.x, step.y);
-        if (subMode == "dragrot") node->RotateBy(pivot.x, pivot.y, step.x * turnPerUnit);
+        if (subMode == "dragrot") node->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
         if (subMode == "dragscale") node->ScaleBy(step.x, HeldKeys::Shift() ? step.x : step.y);
     }
     SetSelectedParameters();
@@ -82,12 +82,12 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
     }
     if (dragCollisionInst) return DragCollision_Move();
     if (subMode == "dragbox") {
-        dragBox.end = place;
+        dragBox.DragTo(place);
         return SelectInDragBox();
     }
     if (!IsDragMode()) return;
-    if (!dragFrom) return StartDrag();  // the key came after the button
-    DragBy(place - *std::exchange(dragFrom, place));
+    if (!drag.IsRunning()) return StartDrag();  // the key came after the button
+    DragBy(drag.StepTo(place));
 }
 
 void EditMode_UI::OnMouseUp(const EdMouseEvent& event) {

@@ -6,9 +6,20 @@
 #include "EditorPackage/view/EditorDrawing.h"
 #include "EditorPackage/view/EditorView.h"
 
+void DragBox::StartAt(Point place) {
+    dragRectX0 = place.x;
+    dragRectY0 = place.y;
+    DragTo(place);
+}
+
+void DragBox::DragTo(Point place) {
+    dragRectX1 = place.x;
+    dragRectY1 = place.y;
+}
+
 Rectangle DragBox::GetDragRectangle() const {
-    return {std::min(start.x, end.x), std::min(start.y, end.y), std::abs(end.x - start.x),
-            std::abs(end.y - start.y)};
+    return {std::min(dragRectX0, dragRectX1), std::min(dragRectY0, dragRectY1),
+            std::abs(dragRectX1 - dragRectX0), std::abs(dragRectY1 - dragRectY0)};
 }
 
 void DragBox::Render() const {

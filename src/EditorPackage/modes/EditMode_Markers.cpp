@@ -69,7 +69,7 @@ void EditMode_Markers::StepDefinition(int step) {
 }
 
 Point EditMode_Markers::GetLocalMouse() const {
-    return Point{double(mxs), double(mys)} - origin;
+    return GetWorldPlace() - origin;
 }
 
 void EditMode_Markers::OnMouseDown(const EdMouseEvent& event) {
@@ -125,8 +125,8 @@ void EditMode_Markers::DeleteMarker() {
 
 void EditMode_Markers::UpdateParameters() {
     if (currentMarker) currentMarker->objParameters.CopyParamsToOriginalObject(*currentMarker);
-    EditParams::AddParameterListBox(currentMarker,
-                                    [this](ObjParameter& edited) { ParameterChanged(edited); });
+    EditParams::AddParameterListBoxOrClear(currentMarker,
+                                           [this](ObjParameter& edited) { ParameterChanged(edited); });
 }
 
 void EditMode_Markers::ParameterChanged(ObjParameter& parameter) {

@@ -3,7 +3,6 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
-#include "core/Numbers.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
 
@@ -13,9 +12,11 @@ using Piece = PhysEditor::Piece;
 
 constexpr double scaleStep = 0.1;
 
-void StepPieces(int step) {
-    for (Piece& piece : PhysEditor::currentPieceList)
-        piece.id = ModeTools::StepDefinitionIndex(piece.id, step);
+void StepPieces(int direction) {
+    if (direction > 0)
+        ModeTools::IncCurrentPiece();
+    else
+        ModeTools::DecCurrentPiece();
 }
 
 void TurnPieces(int direction) {
@@ -38,7 +39,7 @@ void Stamp(const Piece& piece, Point place) {
 void EditMode_Placement::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
     PhysEditor::UndoTakeSnapshot();
-    Point place{double(mxs), double(mys)};
+    Point place = GetWorldPlace();
     if (KeyReader::Down(KeyReader::KEY_1)) place = PhysEditor::SnapToObjects(mxs, mys).value_or(place);
     for (const Piece& piece : PhysEditor::currentPieceList) Stamp(piece, place);
 }
@@ -90,14 +91,10 @@ int EditMode_Placement::RenderHud(int x, int y) {
     std::string names;
     for (const Piece& piece : PhysEditor::currentPieceList)
         if (const PhysObj* definition = piece.GetDefinition()) names += definition->name + " ";
-    const double scrollX = PhysEditor::scrollX, scrollY = PhysEditor::scrollY;
     const Point pointer = PhysEditor::GetPointer();
+    const Point cursor{pointer.x + PhysEditor::scrollX, pointer.y + PhysEditor::scrollY};
     return PhysEditor::AddInfoLines(
-        x, y,
-        {names, "ScrollPos: " + NumberToText(RoundHalfUp(scrollX)) + " " + NumberToText(RoundHalfUp(scrollY)),
-         "CursorPos: " + std::to_string(ToInt(pointer.x + scrollX)) + " " +
-             std::to_string(ToInt(pointer.y + scrollY)),
-         "P: Pick a piece"});
+        x, y, {names, ModeTools::GetScrollText(), ModeTools::GetCursorText(cursor), "P: Pick a piece"});
 }
 
 const EditModeRow placementMode{PhysEditor::editMode_Placement, PhysEditor::editModeObj_Placement};

@@ -4,6 +4,15 @@
 #include "core/Utils.h"
 #include "objects/PhysObjs.h"
 
+namespace {
+
+int StepDefinitionIndex(int index, int step) {
+    const int count = PhysObjs::library.GetNum();
+    return count == 0 ? 0 : Utils::AddIntAndLoop(0, count - 1, index % count, step);
+}
+
+}  // namespace
+
 void ModeTools::RenderEmptyView() {
     PhysEditor::FillView(viewColour);
     PhysEditor::RenderBackground();
@@ -14,12 +23,6 @@ void ModeTools::RenderLevelView() {
     RenderEmptyView();
     PhysEditor::RenderSortedEdObjs();
     PhysEditor::Editor_RenderJoints();
-}
-
-void ModeTools::RenderPivot(Point pivot) {
-    constexpr double radius = 10;  // pixels
-    const Point centre = PhysEditor::GetMapPos(pivot);
-    PhysEditor::RenderCircle(centre.x, centre.y, radius, 0xffffff);
 }
 
 void ModeTools::ShowEmptyCursorText() {
@@ -45,15 +48,19 @@ void ModeTools::CentreViewOn(const EditableObjectBase& entity) {
     PhysEditor::ResetView(centre.x - Defs::displayarea_w2, centre.y - Defs::displayarea_h2);
 }
 
-int ModeTools::StepDefinitionIndex(int index, int step) {
-    const int count = PhysObjs::library.GetNum();
-    return count == 0 ? 0 : Utils::AddIntAndLoop(0, count - 1, index % count, step);
-}
-
 void ModeTools::StepDefinition(std::string& typeName, int step) {
     const PhysObjs& library = PhysObjs::library;
     if (step == 0 || library.list.empty()) return;
     typeName = library.GetByIndex(StepDefinitionIndex(library.FindIndexByName(typeName), step))->name;
+}
+
+void ModeTools::IncCurrentPiece() {
+    for (PhysEditor::Piece& piece : PhysEditor::currentPieceList) piece.id = StepDefinitionIndex(piece.id, 1);
+}
+
+void ModeTools::DecCurrentPiece() {
+    for (PhysEditor::Piece& piece : PhysEditor::currentPieceList)
+        piece.id = StepDefinitionIndex(piece.id, -1);
 }
 
 void UndoGesture::BeforeChange() {

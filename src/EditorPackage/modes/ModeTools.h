@@ -7,7 +7,6 @@
 
 class EditableObjectBase;
 struct EdMouseEvent;
-struct Point;
 
 class ModeTools {
 public:
@@ -16,9 +15,6 @@ public:
     // The ground and the grids; and the same with the level on them.
     static void RenderEmptyView();
     static void RenderLevelView();
-
-    // Marks the place of the world about which a drag turns things.
-    static void RenderPivot(Point pivot);
 
     // Shows the hint at the cursor, empty for now.
     static void ShowEmptyCursorText();
@@ -33,8 +29,11 @@ public:
     static void CentreViewOn(const EditableObjectBase& entity);
 
     // The definition that stands so many places on in the library, which is a ring.
-    static int StepDefinitionIndex(int index, int step);
     static void StepDefinition(std::string& typeName, int step);
+
+    // The next and the previous definition for each of the shell's pieces.
+    static void IncCurrentPiece();
+    static void DecCurrentPiece();
 };
 
 // Makes all that a held key or a drag changes one step of undo.

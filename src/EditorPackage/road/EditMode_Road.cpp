@@ -79,7 +79,7 @@ void EditMode_Road::DropLostSelection() {
 }
 
 void EditMode_Road::SelectedBlockChanged() {
-    EditParams::AddParameterListBox(selectedBlock, [this, block = selectedBlock](ObjParameter&) {
+    EditParams::AddParameterListBoxOrClear(selectedBlock, [this, block = selectedBlock](ObjParameter&) {
         block->OnLoaded();
         SetUpdateRoadData();
     });

@@ -47,7 +47,7 @@ void EditMode_Road::GetSelectedObject() {
 }
 
 void EditMode_Road::SelectedObjectChanged() {
-    EditParams::AddParameterListBox(selectedObject, [this](ObjParameter&) { SetUpdateRoadData(); });
+    EditParams::AddParameterListBoxOrClear(selectedObject, [this](ObjParameter&) { SetUpdateRoadData(); });
 }
 
 void EditMode_Road::DragObject_Start() {

@@ -23,6 +23,11 @@ void EditMode_Base::GetMousePositions(const EdMouseEvent& event) {
     static_cast<MousePositions&>(*this) = EditorView::mouse;
 }
 
+void EditMode_Base::GetMousePositions() {
+    const Point pointer = EditorView::GetPointer();
+    GetMousePositions({pointer.x, pointer.y});
+}
+
 std::map<int, EditModeRow::Maker>& EditModeRow::All() {
     static std::map<int, Maker> rows;
     return rows;

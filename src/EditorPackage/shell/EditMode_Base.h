@@ -54,6 +54,7 @@ public:
 
 protected:
     void GetMousePositions(const EdMouseEvent& event);
+    void GetMousePositions();  // without an event, for keys that come before the mouse has moved
     Point GetWorldPlace() const { return {double(mxs), double(mys)}; }  // of the mouse
 
     static Level* GetCurrentLevel() { return EditorLevel::GetCurrentLevel(); }

@@ -34,6 +34,7 @@ void LineSelection::Lines_SelectLineByArea(double x, double y) {
     const auto found =
         std::ranges::find_if(lines, [=](const EdLinePtr& line) { return HoldsPlace(*line, x, y); });
     currentLineIndex = found == lines.end() ? -1 : int(found - lines.begin());
+    if (currentLineIndex != -1) currentPointIndex = -1;
 }
 
 EntityPtr EditorLevel::HitTestAnyObject(double wx, double wy, double sx, double sy) {

@@ -43,6 +43,8 @@ void EdEntity::MoveBy(EditableObjectBase& entity, double dx, double dy) {
 void EdEntity::UpdateLinkages(EditableObjectBase& entity) {
     auto* joint = dynamic_cast<EdJoint*>(&entity);
     if (!joint) return;
+    const EdJoint::Type kind = joint->type;
+    if (kind == EdJoint::Type_Mouse || kind == EdJoint::Type_Pulley || kind == EdJoint::Type_Line) return;
     for (std::string* link : {&joint->obj0Name, &joint->obj1Name}) {
         if (link->empty()) continue;
         if (const EntityPtr copy = EditorLevel::GetAnyObjectByPreviousId(*link)) *link = copy->id;

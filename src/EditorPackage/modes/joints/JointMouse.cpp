@@ -12,7 +12,7 @@ void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
     if (const JointStep* step = JointStep::Find(subMode)) return DoStep(*step);
 
     currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs, mys);
-    if (subMode == "null") EditParams::AddParameterListBox(selectedJoint);
+    if (subMode == "null") EditParams::AddParameterListBoxOrClear(selectedJoint);
 }
 
 void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
@@ -35,7 +35,7 @@ void EditMode_Joints::DoStep(const JointStep& step) {
     const EntityPtr picked = PickFor(step);
     if (!picked && step.miss == JointStep::Miss::Waits) return;
 
-    const Point place{double(mxs), double(mys)};
+    const Point place = GetWorldPlace();
     if (step.takesSnapshot) PhysEditor::UndoTakeSnapshot();
     if (step.addJoint) currentJoint = step.addJoint(place);
     EdJoint& joint = *currentJoint;

@@ -85,8 +85,7 @@ void EditMode_Library::OnMouseDown(const EdMouseEvent& event) {
 
 void EditMode_Library::OnMouseMove(const EdMouseEvent& event) {
     GetMousePositions(event);
-    const Definition hovered = GetPieceAtMouse(event);
-    library_hoverPieceName = hovered ? hovered->name : "";
+    library_hoverPieceName = Library_GetHoverPieceName(event);
 }
 
 void EditMode_Library::OnRightMouseDown(const EdMouseEvent& event) {
@@ -102,6 +101,11 @@ EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEven
     const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y});
     if (!entry || libraryPieces.empty() || ModeTools::IsOverSidePanel(event)) return nullptr;
     return libraryPieces[std::min(*entry, libraryPieces.size() - 1)];
+}
+
+std::string EditMode_Library::Library_GetHoverPieceName(const EdMouseEvent& event) const {
+    const Definition hovered = GetPieceAtMouse(event);
+    return hovered ? hovered->name : "";
 }
 
 const LayoutTemplate* EditMode_Library::GetTemplateAtMouse(const EdMouseEvent& event) const {

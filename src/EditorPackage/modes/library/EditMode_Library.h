@@ -36,6 +36,7 @@ private:
     void UpdateLibraryPieces();
 
     Definition GetPieceAtMouse(const EdMouseEvent& event) const;
+    std::string Library_GetHoverPieceName(const EdMouseEvent& event) const;
     const LayoutTemplate* GetTemplateAtMouse(const EdMouseEvent& event) const;
     void Library_PickPiece(const EdMouseEvent& event);
     void PickTemplate(const EdMouseEvent& event);

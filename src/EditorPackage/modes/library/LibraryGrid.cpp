@@ -15,11 +15,11 @@ constexpr uint32_t groundColour = 0x6040c0, lineColour = 0x40c040;
 constexpr double cellMargin = 8, captionHeight = 16, captionSize = 10;
 
 struct GridSize {
-    // Whole pixels, so that the lines are sharp.
-    int GetCellWidth() const { return int(area.width) / columns; }
-    int GetCellHeight() const { return int(area.height) / rows; }
+    int boxNumW, boxNumH;  // columns and rows
 
-    int columns, rows;
+    // Whole pixels, so that the lines are sharp.
+    int boxSizeW = int(area.width) / boxNumW;
+    int boxSizeH = int(area.height) / boxNumH;
 };
 
 constexpr GridSize librarySizes[LibraryGrid::numLibrarySizes] = {{4, 3}, {5, 4}, {7, 5}, {9, 7}, {12, 10}};
@@ -41,7 +41,7 @@ void LibraryGrid::TurnPage(int step) {
 }
 
 int LibraryGrid::GetCellsPerPage() const {
-    return librarySizes[librarySizeIndex].columns * librarySizes[librarySizeIndex].rows;
+    return librarySizes[librarySizeIndex].boxNumW * librarySizes[librarySizeIndex].boxNumH;
 }
 
 int LibraryGrid::GetNumLibraryPages() const {
@@ -55,8 +55,8 @@ int LibraryGrid::GetEndOfShown() const {
 Rectangle LibraryGrid::GetCell(int entry) const {
     const GridSize& size = librarySizes[librarySizeIndex];
     const int cell = entry - GetFirstShown();
-    const int column = cell % size.columns, row = cell / size.columns;
-    const double width = size.GetCellWidth(), height = size.GetCellHeight();
+    const int column = cell % size.boxNumW, row = cell / size.boxNumW;
+    const double width = size.boxSizeW, height = size.boxSizeH;
     return {area.x + column * width, area.y + row * height, width, height};
 }
 
@@ -68,19 +68,19 @@ Rectangle LibraryGrid::GetPictureBox(int entry) const {
 
 std::optional<size_t> LibraryGrid::GetEntryAt(Point place) const {
     const GridSize& size = librarySizes[librarySizeIndex];
-    int column = ToInt((place.x - area.x) / size.GetCellWidth());
-    if (place.x <= area.Right()) column = std::min(column, size.columns - 1);
-    const int row = std::min(ToInt((place.y - area.y) / size.GetCellHeight()), size.rows - 1);
+    int column = ToInt((place.x - area.x) / size.boxSizeW);
+    if (place.x <= area.Right()) column = std::min(column, size.boxNumW - 1);
+    const int row = std::min(ToInt((place.y - area.y) / size.boxSizeH), size.boxNumH - 1);
     if (numEntries == 0 || column < 0 || row < 0) return std::nullopt;
-    return size_t(std::min(GetFirstShown() + row * size.columns + column, numEntries - 1));
+    return size_t(std::min(GetFirstShown() + row * size.boxNumW + column, numEntries - 1));
 }
 
 void LibraryGrid::Render() const {
     EditorDrawing::FillView(groundColour);
     const GridSize& size = librarySizes[librarySizeIndex];
-    for (double x = area.x; x <= area.Right(); x += size.GetCellWidth())
+    for (double x = area.x; x <= area.Right(); x += size.boxSizeW)
         EditorDrawing::RenderLine(x, area.y, x, area.Bottom(), lineColour);
-    for (double y = area.y; y <= area.Bottom(); y += size.GetCellHeight())
+    for (double y = area.y; y <= area.Bottom(); y += size.boxSizeH)
         EditorDrawing::RenderLine(area.x, y, area.Right(), y, lineColour);
 }
 

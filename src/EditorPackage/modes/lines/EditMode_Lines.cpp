@@ -13,7 +13,7 @@ void EditMode_Lines::InitOnce() {
 
 void EditMode_Lines::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
+    GetMousePositions();
     SetSubMode("null");
     hoveredLineIndex = currentLineHoveredPointIndex = currentLineIndex = -1;
     EndDrag();

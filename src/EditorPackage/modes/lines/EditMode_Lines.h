@@ -30,7 +30,6 @@ public:
 
 private:
     void AddMenus();
-    Point GetCursor() const { return {double(mxs), double(mys)}; }
 
     // LineKeys.cpp
     void SetSubMode(const std::string& name);  // and its hint at the cursor

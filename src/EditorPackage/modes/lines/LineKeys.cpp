@@ -50,9 +50,9 @@ void EditMode_Lines::Update() {
     if (PhysEditor::currentModeObject != this) return;  // an object is being picked
 
     if (KeyReader::Pressed(KeyReader::KEY_L)) {
-        SelectLineAt(GetCursor());
+        SelectLineAt(GetWorldPlace());
         lastLineSelectedIndex = currentLineIndex;
-        EditParams::AddParameterListBox(GetSelectedLine());
+        EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     }
     if (KeyReader::Pressed(KeyReader::KEY_N)) SetSubMode("newline");
     if (HeldKeys::Control() && StartsEdit(KeyReader::KEY_TAB)) ClearLevel();
@@ -87,7 +87,7 @@ void EditMode_Lines::UpdateSelectedLineKeys() {
     } else if (StartsEdit(KeyReader::KEY_A)) {
         Lines_InsertPoint();
     } else if (StartsEdit(KeyReader::KEY_Q) || KeyReader::Down(KeyReader::KEY_Q)) {
-        Lines_SelectPoint(GetCursor());
+        Lines_SelectPoint(GetWorldPlace());
     }
 }
 

@@ -1,4 +1,5 @@
 // The mouse in the line mode. All that happens between a press and its release is one step of undo.
+#include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/modes/lines/SurfaceFollowers.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -34,7 +35,7 @@ void EditMode_Lines::OnMouseDown(const EdMouseEvent& event) {
         dragPoint = unsnapped;
     } else if (addlineActive) {
         drag.BeforeChange();
-        Lines_AddPoint(GetCursor());
+        Lines_AddPoint(GetWorldPlace());
     }
 }
 
@@ -63,12 +64,12 @@ void EditMode_Lines::OnMouseUp(const EdMouseEvent& event) {
 
 void EditMode_Lines::UpdateHover() {
     const int selectedLine = currentLineIndex, selectedPoint = currentPointIndex;
-    SelectLineAt(GetCursor());
+    SelectLineAt(GetWorldPlace());
     hoveredLineIndex = std::exchange(currentLineIndex, selectedLine);
     currentPointIndex = selectedPoint;
 
     const EdLinePtr line = GetSelectedLine();
-    currentLineHoveredPointIndex = line ? FindPoint(*line, GetCursor()) : -1;
+    currentLineHoveredPointIndex = line ? FindPoint(*line, GetWorldPlace()) : -1;
 }
 
 void EditMode_Lines::EndDrag() {
@@ -83,7 +84,7 @@ void EditMode_Lines::StartLine() {
     drag.BeforeChange();
     addlineActive = true;
     Lines_NewLine();
-    Lines_AddPoint(GetCursor());
+    Lines_AddPoint(GetWorldPlace());
     EditParams::AddParameterListBox(GetSelectedLine());
     SetSubMode("addpoint");
 }
@@ -91,7 +92,7 @@ void EditMode_Lines::StartLine() {
 void EditMode_Lines::DrawFreeHand() {
     drag.BeforeChange();
     addlineActive = false;
-    Lines_AddPoint(GetCursor());
+    Lines_AddPoint(GetWorldPlace());
 }
 
 void EditMode_Lines::DragPoint() {
@@ -99,16 +100,16 @@ void EditMode_Lines::DragPoint() {
     if (!point) return;
     drag.BeforeChange();
     UpdateObjectsWhichSnapToLines(GetCurrentLevelInstances(), *GetSelectedLine(), currentPointIndex,
-                                  GetCursor());
-    *point = GetCursor();
+                                  GetWorldPlace());
+    *point = GetWorldPlace();
 }
 
 // When the key came after the button, the drag begins here.
 void EditMode_Lines::DragLine() {
     drag.BeforeChange();
-    const Point step = GetCursor() - dragPoint.value_or(GetCursor());
+    const Point step = GetWorldPlace() - dragPoint.value_or(GetWorldPlace());
     GetSelectedLine()->MoveBy(step.x, step.y);
-    dragPoint = GetCursor();
+    dragPoint = GetWorldPlace();
 }
 
 void EditMode_Lines::Lines_StartScale() {
@@ -132,10 +133,8 @@ bool EditMode_Lines::IsGripped(const EdLine::Points& positions) const {
 
 void EditMode_Lines::Lines_Scale() {
     if (!IsGripped(scalePositions)) return;
-    const Point centre{scaleCentreX, scaleCentreY};
-    const double factor = 1 + (mxs - centre.x) * growthPerUnit;
-    grippedLine->points = scalePositions;
-    for (Point& point : grippedLine->points) point = centre + (point - centre) * factor;
+    const double factor = 1 + (mxs - scaleCentreX) * growthPerUnit;
+    grippedLine->points = PointList::Scaled(scalePositions, {scaleCentreX, scaleCentreY}, factor);
 }
 
 void EditMode_Lines::Lines_Rotate() {

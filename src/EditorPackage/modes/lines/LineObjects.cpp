@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "EditorPackage/modes/EditMode_PickForLink.h"
+#include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
@@ -43,15 +44,6 @@ EdObjList MakeRow(EdLine& line, const std::string& typeName, double spacing, dou
         row.push_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, rot, 1, "", "", false));
     }
     return row;
-}
-
-std::string GetVertexText(const EdLine::Points& points) {
-    std::string pairs;
-    for (Point point : points) {
-        if (!pairs.empty()) pairs += ", ";
-        pairs += std::to_string(ToInt(point.x)) + "," + std::to_string(ToInt(point.y));
-    }
-    return "vertices=\"" + pairs + "\"";
 }
 
 }  // namespace
@@ -109,7 +101,7 @@ void EditMode_Lines::CreateObjLineCollision(const EdObj& obj) {
         if (shape.type == PhysObj_Shape::Type_Poly) shape.poly_points = outline;
         EdConsole::AddText("Added collision to " + obj.typeName);
     }
-    const std::string text = GetVertexText(outline);
+    const std::string text = "vertices=\"" + PointList::GetVertexPairs(outline) + "\"";
     ExternalData::OutputString(text);
     Desktop::SetClipboard(text);
 }

@@ -57,7 +57,7 @@ bool EditMode_Lines::SelectFirst(bool (*isFaulty)(const EdLine&)) {
 void EditMode_Lines::ButtonClicked_SelectCCWPoly() {
     if (!SelectFirst(IsReversed)) return;
     EdConsole::AddText("line is reversed: " + std::to_string(currentLineIndex));
-    EditParams::AddParameterListBox(GetSelectedLine());
+    EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     CentreOnObjectCurrentObject();
 }
 
@@ -65,7 +65,7 @@ void EditMode_Lines::ButtonClicked_SelectDegeneratePoly() {
     if (!SelectFirst(IsDegenerate)) return;
     EdConsole::AddText("line is degenerate: " + std::to_string(currentLineIndex) + ", contains " +
                        std::to_string(GetSelectedLine()->GetNumPoints()) + " vertices.");
-    EditParams::AddParameterListBox(GetSelectedLine());
+    EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     CentreOnObjectCurrentObject();
 }
 

@@ -24,7 +24,7 @@ const std::vector<std::string> help = {"Click Objects To Select / unselect",
 
 void EditMode_Multi::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
+    GetMousePositions();
     subMode = "null";
     ForgetEntities();
     AddMenus();
@@ -42,7 +42,7 @@ void EditMode_Multi::Render() {
         EdEntity::RenderHighlighted(*entity, EdObj::HIGHLIGHT_SELECTED);
 
     if (subMode == "dragbox") dragBox.Render();
-    if (subMode == "dragrot" && dragFrom) ModeTools::RenderPivot(pivot);
+    if (subMode == "dragrot") drag.RenderPivot();
 }
 
 int EditMode_Multi::RenderHud(int x, int y) {

@@ -3,10 +3,9 @@
 //
 // The sub-mode follows the held keys: "drag" (Ctrl), "dragrot" (R), "dragbox" (Shift), else "null".
 #pragma once
-#include <optional>
-
 #include "EditorPackage/modes/DragBox.h"
 #include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/modes/SelectionDrag.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 
 struct EdModalDialogResult;
@@ -83,11 +82,9 @@ private:
     EntityList copiedObjects;    // the entities themselves: a paste takes them as they are by then
     EntityPtr hoveredObj;
 
-    // All in the world.
     std::string subMode = "null";
     DragBox dragBox;
-    Point pivot;                    // of a turn
-    std::optional<Point> dragFrom;  // the mouse at the last step of a move or a turn
+    SelectionDrag drag;
 
     // The dialogs come up as they were left.
     std::string variableSequence_varName = "index";

@@ -81,7 +81,7 @@ void EditMode_Multi::PasteSelection() {
     if (copiedObjects.empty()) return;
     PhysEditor::UndoTakeSnapshot();
     SayCopied(copiedObjects);
-    Reproduce(copiedObjects, Point{double(mxs), double(mys)} - copiedObjects[0]->GetCentreHandle());
+    Reproduce(copiedObjects, GetWorldPlace() - copiedObjects[0]->GetCentreHandle());
     ClearSelected();
 }
 

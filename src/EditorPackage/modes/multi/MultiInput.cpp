@@ -3,11 +3,8 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
-#include "core/PointMath.h"
 
 namespace {
-
-constexpr double turnPerUnit = 0.01;  // radians for a world unit to the right
 
 std::string_view GetHint(const std::string& subMode) {
     if (subMode == "drag") return "Drag Selected Objects";
@@ -22,7 +19,7 @@ void EditMode_Multi::SetSubMode(const std::string& name) {
     if (subMode == "dragbox") SelectInDragBox(true);
     if (subMode == "dragrot") SetSelectedParameters();
     subMode = name;
-    dragFrom.reset();
+    drag.End();
     if (subMode == "dragbox") StartBox();
     PhysEditor::CursorText_Set(GetHint(subMode));
 }
@@ -32,12 +29,12 @@ EntityPtr EditMode_Multi::GetEntityAtMouse() const {
 }
 
 void EditMode_Multi::StartBox() {
-    dragBox.start = dragBox.end = GetWorldPlace();
+    dragBox.StartAt(GetWorldPlace());
     ClearSelected();
 }
 
 void EditMode_Multi::StartDrag() {
-    dragFrom = pivot = GetWorldPlace();
+    drag.StartAt(GetWorldPlace());
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
 }
 
@@ -58,13 +55,15 @@ void EditMode_Multi::OnMouseMove(const EdMouseEvent& event) {
 
     const Point place = GetWorldPlace();
     if (subMode == "dragbox") {
-        dragBox.end = place;
+        dragBox.DragTo(place);
         return SelectInDragBox(false);
     }
-    if (!dragFrom) return StartDrag();  // the key came after the button
-    const Point step = place - *std::exchange(dragFrom, place);
+    if (!drag.IsRunning()) return StartDrag();  // the key came after the button
+    const Point step = drag.StepTo(place);
     if (subMode == "drag") return MoveSelected(step.x, step.y);
-    for (const EntityPtr& entity : selectedObjects) entity->RotateBy(pivot.x, pivot.y, step.x * turnPerUnit);
+    const Point pivot = drag.GetPivot();
+    for (const EntityPtr& entity : selectedObjects)
+        entity->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
 }
 
 void EditMode_Multi::OnMouseUp(const EdMouseEvent& event) {

@@ -58,7 +58,7 @@ std::vector<std::string> GetEditHelp(const EdObj& obj) {
 
 void EditMode_Adjust::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions({PhysEditor::GetPointer().x, PhysEditor::GetPointer().y});
+    GetMousePositions();
     SetSubMode("null");
     currentPlacementObject = nullptr;
     ClearPlacementObjectsList();
@@ -120,7 +120,7 @@ void EditMode_Adjust::PickRandomPlacementObject() {
 
 void EditMode_Adjust::Select(EdObjPtr obj) {
     currentAdjustObject = std::move(obj);
-    EditParams::AddParameterListBox(currentAdjustObject);
+    EditParams::AddParameterListBoxOrClear(currentAdjustObject);
 }
 
 void EditMode_Adjust::PlaceObject() {

@@ -4,9 +4,8 @@
 #include <algorithm>
 
 #include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/shell/PhysEditor.h"
-#include "core/Numbers.h"
-#include "core/PointMath.h"
 #include "objects/PhysObjs.h"
 #include "platform/Desktop.h"
 
@@ -40,13 +39,11 @@ void ScrollTo(Point place) {
     PhysEditor::scrollY = place.y - Defs::displayarea_h2 / PhysEditor::zoom;
 }
 
-std::string GetVertexText(const std::vector<Point>& points, Point origin) {
+std::string GetVertexText(std::span<const Point> points, Point origin) {
     std::string text;
-    for (size_t i = 0; i < points.size(); ++i) {
-        const Point vertex = points[i] - origin;
-        text += i % pointsPerGroup == 0 ? "vertices =\"" : ", ";
-        text += std::to_string(ToInt(vertex.x)) + "," + std::to_string(ToInt(vertex.y));
-        if ((i + 1) % pointsPerGroup == 0 || i + 1 == points.size()) text += '"';
+    for (size_t first = 0; first < points.size(); first += pointsPerGroup) {
+        const auto group = points.subspan(first, std::min(pointsPerGroup, points.size() - first));
+        text += "vertices =\"" + PointList::GetVertexPairs(group, origin) + "\"";
     }
     return text;
 }
@@ -79,8 +76,8 @@ void EditMode_ObjCol::Update() {
         if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) ScrollTo(line->points.front());
         if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) ScrollTo(line->points.back());
     }
-    if (KeyReader::Pressed(KeyReader::KEY_1)) DecCurrentPiece();
-    if (KeyReader::Pressed(KeyReader::KEY_2)) IncCurrentPiece();
+    if (KeyReader::Pressed(KeyReader::KEY_1)) ShowOtherPiece(ModeTools::DecCurrentPiece);
+    if (KeyReader::Pressed(KeyReader::KEY_2)) ShowOtherPiece(ModeTools::IncCurrentPiece);
     if (KeyReader::Pressed(KeyReader::KEY_P)) PrintOut();
 }
 
@@ -97,10 +94,9 @@ void EditMode_ObjCol::EnterLineID() {
     });
 }
 
-void EditMode_ObjCol::StepPiece(int step) {
+void EditMode_ObjCol::ShowOtherPiece(void (*step)()) {
     if (PhysObjs::library.GetNum() == 0) return;
-    for (PhysEditor::Piece& piece : PhysEditor::currentPieceList)
-        piece.id = ModeTools::StepDefinitionIndex(piece.id, step);
+    step();
     outlines.objLines.clear();
 }
 
@@ -118,14 +114,14 @@ void EditMode_ObjCol::OnMouseDown(const EdMouseEvent& event) {
 
     if (subMode != "pick") PhysEditor::UndoTakeSnapshot();
     if (subMode == "newline") addlineActive = true;
-    std::invoke(hasTool ? tool->press : &Outlines::AddPoint, outlines, GetCursor());
+    std::invoke(hasTool ? tool->press : &Outlines::AddPoint, outlines, GetWorldPlace());
 }
 
 void EditMode_ObjCol::OnMouseMove(const EdMouseEvent& event) {
     GetMousePositions(event);
     if (!event.buttonDown) return;
-    if (subMode == "dragpoint") outlines.DragPoint(GetCursor());
-    if (subMode == "dragline") outlines.DragLine(GetCursor());
+    if (subMode == "dragpoint") outlines.DragPoint(GetWorldPlace());
+    if (subMode == "dragline") outlines.DragLine(GetWorldPlace());
     if (subMode == "scaleline") outlines.Scale(mxs);
 }
 

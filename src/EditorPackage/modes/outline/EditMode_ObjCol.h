@@ -22,14 +22,11 @@ public:
 private:
     // Where in the world the definition stands.
     static Point ObjCol_GetCentrePos() { return {Defs::displayarea_w2, Defs::displayarea_h2}; }
-    Point GetCursor() const { return {double(mxs), double(mys)}; }
 
     void UpdateSubMode();
     void ReverseLine();
     void EnterLineID();
-    void DecCurrentPiece() { StepPiece(-1); }
-    void IncCurrentPiece() { StepPiece(1); }
-    void StepPiece(int step);
+    void ShowOtherPiece(void (*step)());  // without the outlines of the last
     void PrintOut() const;
 
     void RenderCurrentPiece() const;

@@ -96,5 +96,7 @@ void Outlines::StartScale(Point centre) {
 void Outlines::Scale(double cursorX) {
     PhysLine* line = GetCurrentLine();
     if (!line || scalePositions.empty()) return;
-    line->SetPointArray(PointList::ScaledByDrag(scalePositions, {scaleCentreX, scaleCentreY}, cursorX));
+    constexpr double growthPerUnit = 0.001;  // that the cursor is to the right of the press
+    const double factor = 1 + (cursorX - scaleCentreX) * growthPerUnit;
+    line->SetPointArray(PointList::Scaled(scalePositions, {scaleCentreX, scaleCentreY}, factor));
 }

@@ -66,7 +66,6 @@ void SetParameters(const std::shared_ptr<ObjParameters>& parameters) {
 void EditParams::AddParameterListBox(std::shared_ptr<ObjParameters> parameters, Callback changed) {
     ClearParameterListBox();
     parameterChangedCallback = std::move(changed);
-    if (!parameters) return;
 
     listBoxContainer = PhysEditor::editorClip->AddClip("listBox", PhysEditor::GetListBoxXpos(), 0);
     Widgets::StopClicks(*listBoxContainer);
