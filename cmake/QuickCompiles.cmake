@@ -18,6 +18,9 @@ endfunction()
 # a quarter of the time. So they share their unnamed namespace, and a name that two of them use is an error: rename
 # one, or keep the file APART.
 function(compile_by_folder target)
+  if(NOT RIDGEBURN_BY_FOLDER)
+    return()
+  endif()
   cmake_parse_arguments(ARG "" "APART" "" ${ARGN})
   get_target_property(sources ${target} SOURCES)
   list(FILTER sources INCLUDE REGEX "\\.cpp$")
@@ -32,5 +35,6 @@ function(compile_by_folder target)
     string(MAKE_C_IDENTIFIER ${folder} group)
     set_source_files_properties(${source} PROPERTIES UNITY_GROUP ${group})
   endforeach()
-  set_target_properties(${target} PROPERTIES UNITY_BUILD ${RIDGEBURN_BY_FOLDER} UNITY_BUILD_MODE GROUP)
+  set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+  target_compile_options(${target} PRIVATE -Wno-subobject-linkage)  # GCC takes the files for headers
 endfunction()

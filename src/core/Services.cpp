@@ -10,7 +10,7 @@
 
 namespace {
 
-std::map<std::string, std::string, std::less<>> overrides;
+std::map<std::string, std::string, std::less<>> givenSettings;
 
 std::optional<std::string> Read(std::string_view name) {
     const XmlDocument document = DataFiles::GetXML("Services.xml");
@@ -25,8 +25,8 @@ std::optional<std::string> Read(std::string_view name) {
 }  // namespace
 
 std::string Services::Get(std::string_view name) {
-    const auto other = overrides.find(name);
-    return other != overrides.end() ? other->second : Read(name).value_or("");
+    const auto other = givenSettings.find(name);
+    return other != givenSettings.end() ? other->second : Read(name).value_or("");
 }
 
 std::string Services::GetPage(std::string_view name, std::string_view path) {
@@ -37,6 +37,6 @@ std::string Services::GetPage(std::string_view name, std::string_view path) {
 
 bool Services::Override(const std::string& name, std::string value) {
     if (!Read(name)) return false;
-    overrides[name] = std::move(value);
+    givenSettings[name] = std::move(value);
     return true;
 }

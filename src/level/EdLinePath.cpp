@@ -11,10 +11,6 @@ namespace {
 constexpr int fewestSplinePoints = 4;
 constexpr double rounding = 1e-9;  // by which the shares of the segments may fall short of 1
 
-Point Between(Point a, Point b, double share) {
-    return {Utils::ScaleBetween(a.x, b.x, share), Utils::ScaleBetween(a.y, b.y, share)};
-}
-
 }  // namespace
 
 Point EdLine::GetPointOnCatmullRom(double t, bool closed) const {
@@ -63,7 +59,7 @@ Point EdLine::GetInterpolatedPoint_SegmentRatio(double t, bool closed, bool spli
     for (size_t i = 0; i < segmentRatios.size(); ++i) {
         const double end = start + segmentRatios[i];
         if (t <= end && end > start)
-            return Between(points[i], points[(i + 1) % points.size()], (t - start) / (end - start));
+            return PointBetween(points[i], points[(i + 1) % points.size()], (t - start) / (end - start));
         start = end;
     }
     return closed ? points.front() : points.back();
@@ -75,5 +71,5 @@ Point EdLine::GetInterpolatedPoint_EqualSpacing(double t, bool closed, bool spli
     if (count == 0) return {};
     const double along = t * (closed ? count : count - 1);
     const int segment = std::clamp(ToInt(along), 0, count - 1);
-    return Between(GetPoint(segment), GetPoint((segment + 1) % count), along - segment);
+    return PointBetween(GetPoint(segment), GetPoint((segment + 1) % count), along - segment);
 }

@@ -7,10 +7,6 @@
 
 namespace {
 
-Point Between(Point a, Point b, double t) {
-    return {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t};
-}
-
 // True when any edge passes the test, the one from the last point back to the first included.
 template <class Test>
 bool AnyEdge(const std::vector<Point>& points, Test test) {
@@ -40,7 +36,7 @@ bool PhysLine::PointInPoly(double px, double py) {
     AnyEdge(points, [&](Point a, Point b) {
         if (a.y > b.y) std::swap(a, b);
         const bool level = a.y <= py && py < b.y;  // without the lower end, which the next edge counts
-        if (level && px < Between(a, b, (py - a.y) / (b.y - a.y)).x) inside = !inside;
+        if (level && px < PointBetween(a, b, (py - a.y) / (b.y - a.y)).x) inside = !inside;
         return false;
     });
     return inside;
@@ -79,7 +75,7 @@ Point PhysLine::GetInterpolatedPoint1(double t, bool closed) {
     for (size_t i = 0; i < segmentRatios.size(); ++i) {
         const double end = start + segmentRatios[i];
         if (t >= start && t <= end && end > start)
-            return Between(points[i], points[(i + 1) % points.size()], (t - start) / (end - start));
+            return PointBetween(points[i], points[(i + 1) % points.size()], (t - start) / (end - start));
         start = end;
     }
     return {};
@@ -91,7 +87,7 @@ Point PhysLine::GetInterpolatedPoint(double t, bool closed, bool spline) const {
     const int last = int(points.size()) - 1;
     const double along = t * (closed ? last + 1 : last);
     const int edge = std::clamp(ToInt(along), 0, last);
-    return Between(points[size_t(edge)], points[size_t(edge + 1) % points.size()], along - edge);
+    return PointBetween(points[size_t(edge)], points[size_t(edge + 1) % points.size()], along - edge);
 }
 
 Point PhysLine::GetPointOnCatmullRom(double t, bool closed) const {

@@ -92,9 +92,9 @@ void SendRightButton(bool down) {
 }
 
 // The window counts in its own units, which on a fine screen are larger than pixels.
-void MovePointer(SDL_Window* window, int x, int y) {
+void MovePointer(SDL_Window* source, int x, int y) {
     int width = 0, height = 0;
-    SDL_GetWindowSize(window, &width, &height);
+    SDL_GetWindowSize(source, &width, &height);
     SendPointer(double(x) * Stage::Width() / std::max(width, 1),
                 double(y) * Stage::Height() / std::max(height, 1));
 }

@@ -19,7 +19,7 @@ constexpr const char* displacement =
     "result = texture(page, vec2(from.x, 1.0 - from.y));";
 
 // The whole picture, with the whole texture on it.
-gpuTriList& Quad() {
+gpuTriList& ScreenQuad() {
     static gpuTriList quad;
     if (quad.GetNumIndices() == 0) {
         constexpr double w = Defs::displayarea_w, h = Defs::displayarea_h;
@@ -34,7 +34,7 @@ void Cover(const char* shader, gpuTex* texture, double r, double g, double b, do
     GpuDevice::Constants constants = gpuBatch::designArea;
     constants.overlay = {float(r), float(g), float(b), float(a)};
     gpu::SetCurrentShader(shader);
-    gpuBatch::DrawList(Quad(), texture, 0, 2, constants);
+    gpuBatch::DrawList(ScreenQuad(), texture, 0, 2, constants);
 }
 
 }  // namespace

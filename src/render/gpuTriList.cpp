@@ -11,7 +11,7 @@ constexpr size_t mostVertices = 65536;  // an index has 16 bits
 constexpr double depth = 0.9;
 
 // Here a tint counts by its offsets, which darken.
-uint32_t ColourWord(const ColorTransform* tint) {
+uint32_t OffsetWord(const ColorTransform* tint) {
     const auto byte = [](double offset) { return uint32_t(std::clamp(255 + ToInt(offset), 0, 255)); };
     if (!tint) return 0xFFFFFFFF;
     return byte(tint->alphaOffset) << 24 | byte(tint->blueOffset) << 16 | byte(tint->greenOffset) << 8 |
@@ -65,7 +65,7 @@ void gpuTriList::AppendPiece(const Matrix3D& matrix, std::span<const unsigned> p
     const size_t first = vBA.size(), count = positions.size() / 3;
     if (!HasRoom(count)) return;
     Drop();
-    const uint32_t colour = ColourWord(tint);
+    const uint32_t colour = OffsetWord(tint);
     for (size_t i = 0; i < count; ++i) {
         const Point p = matrix.Apply(positions[i * 3], positions[i * 3 + 1], positions[i * 3 + 2]);
         vBA.push_back({float(p.x), float(p.y), float(extras[i * 5]), float(extras[i * 5 + 1]), colour});

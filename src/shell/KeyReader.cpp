@@ -44,7 +44,7 @@ int ConsoleKey(int key) {
     return key == KeyReader::KEY_ESCAPE ? KeyReader::KEY_MOBILE_BACK : key;
 }
 
-void ListenOnce() {
+void ListenToKeysOnce() {
     static bool listening = false;
     if (listening) return;
     listening = true;
@@ -56,7 +56,7 @@ void ListenOnce() {
 }  // namespace
 
 void KeyReader::InitOnce() {
-    ListenOnce();
+    ListenToKeysOnce();
     Reset();
 }
 

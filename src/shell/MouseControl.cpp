@@ -21,7 +21,7 @@ void Move(double x, double y) {
     MouseControl::dy = y - std::exchange(MouseControl::y, y);
 }
 
-void ListenOnce() {
+void ListenToPointerOnce() {
     static bool listening = false;
     if (listening) return;
     listening = true;
@@ -36,7 +36,7 @@ void ListenOnce() {
 }  // namespace
 
 void MouseControl::InitOnce() {
-    ListenOnce();
+    ListenToPointerOnce();
     wheelFunction = nullptr;
     active = false;
 }

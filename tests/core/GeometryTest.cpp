@@ -12,7 +12,7 @@
 #include "objects/Collision.h"
 #include "objects/GameObj_Base.h"
 
-constexpr double pi = std::numbers::pi;
+using std::numbers::pi;
 using Points = std::vector<Point>;
 
 TEST(Vec, KeepsDirectionAndLength) {

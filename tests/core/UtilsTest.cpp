@@ -5,7 +5,7 @@
 #include <limits>
 #include <numbers>
 
-constexpr double pi = std::numbers::pi;
+using std::numbers::pi;
 
 TEST(Mapping, HoldsTheRangeWhereItsNameSaysSo) {
     EXPECT_DOUBLE_EQ(Utils::ScaleTo(0, 100, 10, 20, 25), 150);

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr const char* levels = R"(<data><level id="1"><road>
+constexpr const char* roadLevels = R"(<data><level id="1"><road>
     <block btype="bend" id="0" z="0" dist="1000" params="bend_curve=10"/>
     <block btype="bend" id="0" z="1000" dist="1000" params="bend_curve=20"/>
     <block btype="bend" id="0" z="2000" dist="2720" params="bend_curve=30"/>
@@ -25,7 +25,7 @@ protected:
     using Joints = std::vector<int>;
 
     void SetUp() override {
-        DataFiles::Replace("Levels_Data.xml", levels);
+        DataFiles::Replace("Levels_Data.xml", roadLevels);
         Open(PhysEditor::editMode_Road);
         Tap(KeyReader::KEY_BACKSPACE);
     }

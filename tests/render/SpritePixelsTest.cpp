@@ -10,12 +10,12 @@
 
 namespace {
 
-constexpr uint32_t grey = 0xFF404040, red = 0xFF800000;
+constexpr uint32_t grey = 0xFF404040, darkRed = 0xFF800000;
 
-// A red picture of 4 x 4 about its middle.
+// A darkRed picture of 4 x 4 about its middle.
 DisplayObjFrame RedSquare() {
     DisplayObjFrame frame;
-    frame.CreateStandalone(std::make_shared<Image>(4, 4, red));
+    frame.CreateStandalone(std::make_shared<Image>(4, 4, darkRed));
     frame.xoffset = frame.yoffset = -2;
     return frame;
 }
@@ -71,7 +71,7 @@ TEST(SpritesInBitmaps, LandAndBlendAsAsked) {
         int inside, outside;  // along the row y = 10
         uint32_t colour;
     } cases[] = {
-        {"layer", [&](Image& to) { frame.RenderAtRotScaledLayer(to, 10, 10, 2); }, 12, 15, red},
+        {"layer", [&](Image& to) { frame.RenderAtRotScaledLayer(to, 10, 10, 2); }, 12, 15, darkRed},
         {"additive", [&](Image& to) { frame.RenderAtRotScaledAdditive(to, 10, 10); }, 11, 12, 0xFFC04040},
         {"overlay", [&](Image& to) { frame.RenderAtRotScaledOverlay(to, 10, 10); }, 11, 12, 0xFF400000},
         {"about another point",
@@ -81,7 +81,7 @@ TEST(SpritesInBitmaps, LandAndBlendAsAsked) {
          [&](Image& to) {
              frame.RenderAtRotScaled_SourceRect(to, 10, 10, 1, 0, nullptr, {0, 0, 2, 2}, -2, -2);
          },
-         11, 12, red},
+         11, 12, darkRed},
     };
     for (const auto& c : cases) {
         Image target(24, 24, grey);

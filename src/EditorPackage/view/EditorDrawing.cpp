@@ -10,7 +10,7 @@
 namespace {
 
 constexpr double tickLength = 5, arrowLength = 20, arrowDegrees = 15;
-constexpr double width = Defs::editor_total_w, height = Defs::displayarea_h;
+constexpr double viewWidth = Defs::editor_total_w, viewHeight = Defs::displayarea_h;
 
 // The rasteriser's numbers overflow some millions of pixels away.
 constexpr double reach = 1e6;
@@ -20,7 +20,7 @@ bool IsDrawable(Point p) {
 }
 
 bool IsBesideView(Point a, Point b) {
-    return std::min(a.x, b.x) > width || std::max(a.x, b.x) < 0 || std::min(a.y, b.y) > height ||
+    return std::min(a.x, b.x) > viewWidth || std::max(a.x, b.x) < 0 || std::min(a.y, b.y) > viewHeight ||
            std::max(a.y, b.y) < 0;
 }
 
@@ -96,8 +96,8 @@ void EditorDrawing::FillCircle(double x, double y, double radius, uint32_t colou
 }
 
 void EditorDrawing::FillRectangle(const Rectangle& r, uint32_t colour, double alpha) {
-    const double left = std::clamp(r.x, 0.0, width), right = std::clamp(r.Right(), 0.0, width);
-    const double top = std::clamp(r.y, 0.0, height), bottom = std::clamp(r.Bottom(), 0.0, height);
+    const double left = std::clamp(r.x, 0.0, viewWidth), right = std::clamp(r.Right(), 0.0, viewWidth);
+    const double top = std::clamp(r.y, 0.0, viewHeight), bottom = std::clamp(r.Bottom(), 0.0, viewHeight);
     const Point corners[] = {{left, top}, {right, top}, {right, bottom}, {left, bottom}};
     if (left != right && top != bottom) FillPoly(corners, colour, alpha);
 }

@@ -26,18 +26,18 @@ ClipPtr GetCustomClip(const AdItem& item, double width, double height) {
     return clip;
 }
 
-std::weak_ptr<DisplayClip> ad;  // the outside service's, within the last interstitial
+std::weak_ptr<DisplayClip> contentAdvert;  // the outside service's, within the last interstitial
 
 ClipPtr GetIntersitialClip_CPMStar() {
     const ClipPtr clip = DisplayClip::Make();
     const std::string spotId = AdHolder::ChooseSpotId(LicDef::CPMStarIntersitialsSpotIDs);
-    ad = clip->AddChild(Extensions::browserAdverts->MakeContentAdvert(spotId));
+    contentAdvert = clip->AddChild(Extensions::browserAdverts->MakeContentAdvert(spotId));
     return clip;
 }
 
 // The service may hold on to its clip, and must see that it is no longer shown.
 void RemoveIntersitialClip(DisplayClip& holder) {
-    holder.RemoveChild(std::exchange(ad, {}).lock());
+    holder.RemoveChild(std::exchange(contentAdvert, {}).lock());
 }
 
 ClipPtr GetPrequelClip() {

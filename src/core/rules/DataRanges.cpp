@@ -11,8 +11,8 @@ constexpr Range offset{-10000, 10000};  // within a thing, or on a page
 constexpr Range degrees{-36000, 36000};
 constexpr Range size{0.01, 100, 1};
 constexpr Range stretch{-100, 100, 1};
-constexpr Range share{0, 1, 1};
-constexpr Range seconds{0, 3600};
+constexpr Range strength{0, 1, 1};
+constexpr Range duration{0, 3600};
 constexpr Range frame{0, 1000, 1};
 constexpr Range small{0, 1000};
 constexpr Range force{0, 1e9};
@@ -34,7 +34,7 @@ const Ranges::Table& Ranges::OfSettings() {
         {{0, 10, 1}, "weather_strength"},
         {{0, 100}, "ai_max"},
         {frame, "levelinfo_background level_background line_background_frame po_graphicframe"},
-        {seconds, "level_time_1 level_time_2 level_aitime_1 level_aitime_2"},
+        {duration, "level_time_1 level_time_2 level_aitime_1 level_aitime_2"},
 
         // Objects and lines
         {size, "obj_scale poly_tex_scale"},
@@ -43,8 +43,8 @@ const Ranges::Table& Ranges::OfSettings() {
         {offset, "path_speed path_startpos startpos doorswitch_rotvel rotation_speed conveyor_speed"},
         {place, "reverser_distance help_distance"},
         {{-100, 100, 1}, "path_easevalue"},
-        {seconds, "switch_time spawner_initialdelay spawner_frequency helptext_initialdelay"},
-        {seconds, "reverser_initialdelay reverser_movetime reverser_stoptime"},
+        {duration, "switch_time spawner_initialdelay spawner_frequency helptext_initialdelay"},
+        {duration, "reverser_initialdelay reverser_movetime reverser_stoptime"},
         {any, "spawner_totalamount doorswitch_linkid editor_layer"},
 
         // Joints
@@ -58,7 +58,7 @@ const Ranges::Table& Ranges::OfSettings() {
         {offset, "uix_x uix_y uix_z"},
         {stretch, "uix_scale_x uix_scale_y uix_textscale"},
         {degrees, "uix_rot"},
-        {seconds, "uix_transon_delay"},
+        {duration, "uix_transon_delay"},
     });
     return table;
 }
@@ -105,9 +105,9 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"aicar", MakeTable({{size, "scale"}, {{0, 10, 1}, "speed"}, {small, "lanechange"}})},
         {"objectcolumn", MakeTable({{{1, 2000, 300}, "width"}})},
         {"general",
-         MakeTable({{{1, 10000, 50}, "smallblocksize"}, {share, "columnalpha"}, {offset, "columnsxpos"}})},
-        {"column", MakeTable({{{1, 2000, 10}, "width"}, {share, "alpha"}})},
-        {"posmarker", MakeTable({{{0, segments}, "pos"}, {{0, 2000, 10}, "width"}, {share, "alpha"}})},
+         MakeTable({{{1, 10000, 50}, "smallblocksize"}, {strength, "columnalpha"}, {offset, "columnsxpos"}})},
+        {"column", MakeTable({{{1, 2000, 10}, "width"}, {strength, "alpha"}})},
+        {"posmarker", MakeTable({{{0, segments}, "pos"}, {{0, 2000, 10}, "width"}, {strength, "alpha"}})},
 
         // The layout
         {"globals", MakeTable({{{0, 10, 1}, "transitionDelayMultiplier"}})},
@@ -115,10 +115,10 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"instance", MakeTable({{offset, "pos"},
                                 {stretch, "scale"},
                                 {degrees, "rot"},
-                                {share, "alpha"},
+                                {strength, "alpha"},
                                 {small, "textparent"},
-                                {seconds, "transonDelay"}})},
-        {"timepos", MakeTable({{seconds, "time"}})},
+                                {duration, "transonDelay"}})},
+        {"timepos", MakeTable({{duration, "time"}})},
     };
     return tables;
 }

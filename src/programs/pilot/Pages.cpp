@@ -53,7 +53,7 @@ std::optional<std::string> ReadNode(const std::string& name) {
     return std::nullopt;
 }
 
-const ReadingFamilies families{{"NODE.FIELD", ReadNode}};
+const ReadingFamilies nodeFamilies{{"NODE.FIELD", ReadNode}};
 
 Point InWindow(Point place) {
     return {place.x * ScreenSize::fullScreenScale + ScreenSize::fullScreenScaleXOffset,

@@ -39,17 +39,17 @@ void StrokePlan(Canvas& canvas, std::span<const Point> points, uint32_t colour) 
 // With a red dot at the player's share of the way.
 void RenderProfile(const EdLine& line, bool isCurve, double lower, double playerShare) {
     constexpr int pieces = 1000;
-    constexpr uint32_t white = 0xFFFFFFFF, red = 0xFFFF0000;
+    constexpr uint32_t lineColour = 0xFFFFFFFF, dotColour = 0xFFFF0000;
     const auto at = [&](double share) {
         const Point point = line.GetInterpolatedPoint_EqualSpacing(share, false, isCurve);
         return Point{point.x, point.y + lower};
     };
     for (int i = 0; i < pieces; ++i) {
         const Point from = at(double(i) / pieces), to = at(double(i + 1) / pieces);
-        Utils::RenderDotLine(from.x, from.y, to.x, to.y, 1, white);
+        Utils::RenderDotLine(from.x, from.y, to.x, to.y, 1, lineColour);
     }
     const Point player = at(playerShare);
-    Utils::FillRectangle({player.x, player.y, 1, 1}, red);
+    Utils::FillRectangle({player.x, player.y, 1, 1}, dotColour);
 }
 
 }  // namespace

@@ -12,7 +12,7 @@
 namespace {
 
 // One pixel an item along the floor.
-PlayerRecording MakeRun(int items, const std::string& level = "1") {
+PlayerRecording MakeRivalsRun(int items, const std::string& level = "1") {
     PlayerRecording run;
     run.levelID = level;
     for (int i = 0; i < items; ++i) run.NewItem() = {.x = double(i), .y = 265};
@@ -43,7 +43,7 @@ protected:
 TEST_F(Rivals, KeepTheirPaceAfterABoostAtTheStartAndRestAtTheEnd) {
     Override({"uiCatchup_MinusMaxS", "uiCatchup_MaxS"});
     StartRiding();
-    PlayerRecording run = MakeRun(1200);
+    PlayerRecording run = MakeRivalsRun(1200);
     run.actions = {{.pos = 600}, {.pos = 700}};
     AIPlayer& rival = Add(run, 20);
     GameVars::canStart = false;
@@ -66,7 +66,7 @@ TEST_F(Rivals, CatchUpWithThePlayer) {
     for (const auto& [lead, gain] : {std::pair{2000.0, 0.015}, {1000, 0.0141}, {0, -0.0009}}) {
         StartRiding();
         Move({lead - Bike().xpos, 0});
-        AIPlayer& rival = Add(MakeRun(1200), 20);
+        AIPlayer& rival = Add(MakeRivalsRun(1200), 20);
         Tick();
         EXPECT_NEAR(rival.aiPosition - 1, gain, 1e-5) << lead;
     }
@@ -75,7 +75,7 @@ TEST_F(Rivals, CatchUpWithThePlayer) {
 TEST_F(Rivals, OnlyASlamSlowsThem) {
     Override({"uiCatchup_MinusMaxS", "uiCatchup_MaxS", "ai_intital_boost_max"});
     StartRiding();
-    AIPlayer& rival = Add(MakeRun(1200), 200);
+    AIPlayer& rival = Add(MakeRivalsRun(1200), 200);
     Tick(5);
     Move({0, -400});
     Tick(36);
@@ -95,7 +95,8 @@ TEST_F(Rivals, OnlyASlamSlowsThem) {
 TEST_F(Rivals, ComeFromTheRunsOfTheLevelWithItsTimes) {
     Define(Plain("LevelInfo", "",
                  R"(<parameter name="level_aitime_1" def=""/><parameter name="level_aitime_2" def=""/>)"));
-    PlayerRecordings::loadedRuns = {MakeRun(600), MakeRun(600, "2"), MakeRun(600), MakeRun(600)};
+    PlayerRecordings::loadedRuns = {MakeRivalsRun(600), MakeRivalsRun(600, "2"), MakeRivalsRun(600),
+                                    MakeRivalsRun(600)};
     PlayerRecordings::loadedRuns[0].bike_id = 1000;
     StartRiding(Obj("LevelInfo", "info", 0, 0, "level_aitime_1=60,level_aitime_2=90"));
     EXPECT_EQ(GetTimes(), (std::multiset<double>{60, 75, 90}));
@@ -161,7 +162,7 @@ TEST_F(Rivals, RideARunThatWasSubmittedToTheStorage) {
 
 TEST_F(Rivals, WheelsOfTheirOwnAreNotTakenForThePlayers) {
     StartRiding();
-    AIPlayer& rival = Add(MakeRun(10), 20);
+    AIPlayer& rival = Add(MakeRivalsRun(10), 20);
     rival.InitAIBikeDef(2);
     ASSERT_EQ(rival.bikeWheels.size(), 2u);
     EXPECT_AT(rival.bikeWheels[0]->GetBody().GetPosition(), -35, 16, 0);
@@ -173,7 +174,7 @@ TEST_F(Rivals, WheelsOfTheirOwnAreNotTakenForThePlayers) {
 TEST_F(Rivals, LeaveAWreckMarkedWithThePlaceThatItHas) {
     LoadArt();
     StartRiding();
-    Add(MakeRun(1200), 2);
+    Add(MakeRivalsRun(1200), 2);
     Tick(30);
     Player().PlayerExplode();
     Tick(2);

@@ -21,7 +21,7 @@ using Runs = PlayerRecordings;
 
 const std::string getScript = "/Generic_Runs_Admin/GenericRuns_GetRun.php";
 
-PlayerRecording MakeRun() {
+PlayerRecording MakeStoredRun() {
     PlayerRecording run;
     run.levelID = "7";
     run.time = 340;
@@ -94,7 +94,7 @@ TEST_F(RunStorage, ListsWholeGroupsAndKeepsTheListWhenThatFails) {
 }
 
 TEST_F(RunStorage, FetchesOneAfterTheOtherUntilOneCannotBeRead) {
-    server.On(getScript, [data = MakeRun().RunToString()](const LoopbackServer::Request& request) {
+    server.On(getScript, [data = MakeStoredRun().RunToString()](const LoopbackServer::Request& request) {
         const std::string id = request.form.Get("runid");
         if (id == "5") return LoopbackServer::Answer{"id=5"};
         return LoopbackServer::Answer{"id=" + id + "&data=" + (id == "6" ? data.substr(0, 12) : data)};
@@ -128,11 +128,11 @@ TEST_F(RunStorage, DeletesAndCanBeAskedAgainFromTheCallback) {
 
 TEST_F(RunStorage, SignsASubmissionWithASaltThatIsNotSent) {
     Services::Override("runStorageSalt", "pepper");
-    Runs::SubmitRecording(MakeRun());
+    Runs::SubmitRecording(MakeStoredRun());
     Settle();
     const Form sent = server.Requests("/Generic_Runs_Admin/GenericRuns_AddRun.php").at(0).form;
     EXPECT_EQ(sent.fields.size(), 11u);
-    EXPECT_EQ(sent.Get("data"), MakeRun().RunToString());
+    EXPECT_EQ(sent.Get("data"), MakeStoredRun().RunToString());
     EXPECT_EQ(sent.Get("hash"),
               Md5("marrelfenwarrow3403007" + sent.Get("data") + "1" + sent.Get("timeStamp") + "pepper"));
     EXPECT_EQ(sent.Encode().find("pepper"), std::string::npos);
@@ -161,7 +161,7 @@ TEST_F(RunExplorer, DeletesTheRunThatIsMarkedAndNoOther) {
 }
 
 TEST_F(RunExplorer, SavesAllRunsAsTheRunsFile) {
-    server.On(getScript, [data = MakeRun().RunToString()](const LoopbackServer::Request& request) {
+    server.On(getScript, [data = MakeStoredRun().RunToString()](const LoopbackServer::Request& request) {
         return LoopbackServer::Answer{"levels=4,x,1,0,0,0,1,9,x,1,0,0,0,2&data=" + data +
                                       "&id=" + request.form.Get("runid")};
     });
@@ -205,7 +205,7 @@ TEST(RunsFile, HasItsBytesAndIsReadOnlyForLocalRuns) {
     const TemporaryFolder folder;
     const std::string path = std::string(folder.path) + "/runs.bin";
     FileDialog::user = [&](const std::string&) { return path; };
-    Runs::loadedRuns = {MakeRun(), MakeRun()};
+    Runs::loadedRuns = {MakeStoredRun(), MakeStoredRun()};
     Runs::SaveRunsToBinary();
     ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
     const std::string file = Files::Read(path).value();

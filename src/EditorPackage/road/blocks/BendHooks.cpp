@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double needleLength = 18, leastBoxForNeedle = 20;
-constexpr double smallestPrint = 9, largestPrint = 20, margin = 2;
+constexpr double smallestPrint = 9, largestPrint = 20, printMargin = 2;
 constexpr double brightBend = 0.5;  // from here on its box needs dark print
 
 double GetCurve(const RoadBlockBase& block) {
@@ -40,11 +40,11 @@ void RenderNumber(double number, const Rectangle& box, double baseLine, double s
     char digits[32];
     std::snprintf(digits, sizeof digits, "%.1e", number);
     const std::string text = NumberToText(TextToNumber(digits));
-    const double room = box.width - 2 * margin;
+    const double room = box.width - 2 * printMargin;
     if (PlainFont().Width(text, size) > room) size = smallestPrint;
     const double width = PlainFont().Width(text, size);
     if (width > room) return;
-    const double left = std::max(box.x + box.width / 2 - 20 - width, box.x + margin);
+    const double left = std::max(box.x + box.width / 2 - 20 - width, box.x + printMargin);
     EditorDrawing::linesScreen.Text(PlainFont(), text, left, baseLine, size);
 }
 
@@ -59,7 +59,7 @@ void RenderBend(const RoadBlockBase& block, const Rectangle& box, const ShownStr
 
     const double size = std::clamp(largestPrint * 300 / shown.visibleArea, smallestPrint, largestPrint);
     const double middle = box.y + box.height / 2;
-    if (box.height < 2 * size + margin || middle < 0 || middle > Defs::displayarea_h) return;
+    if (box.height < 2 * size + printMargin || middle < 0 || middle > Defs::displayarea_h) return;
     EditorDrawing::linesScreen.SetColour(std::abs(change) < brightBend ? 0xffffff : 0x000000);
     RenderNumber(GetCurve(block), box, middle - 1, size);
     RenderNumber(change, box, middle - 1 + size, size);

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr Rectangle backdrop{-1000, -1000, 1000 + Defs::displayarea_w, 2000};
-constexpr double margin = 10, columnStep = 190, columnBottom = Defs::displayarea_h - 20;
+constexpr double margin = 10, columnStep = 190, listBottom = Defs::displayarea_h - 20;
 
 class EditParam_EditItem_List : public EditParam_EditItem_Base {
 public:
@@ -32,7 +32,7 @@ protected:
             entry->x = place.x;
             entry->y = place.y;
             place.y += entry->Height();
-            if (place.y >= columnBottom) place = {place.x + columnStep, margin};
+            if (place.y >= listBottom) place = {place.x + columnStep, margin};
             Decorate(*entry, text);
         }
     }

@@ -17,8 +17,8 @@ namespace {
 constexpr int recipe = 1;
 
 fs::path folder;
-std::set<std::string> wanted;  // names of files
-std::mutex mutex;              // for them
+std::set<std::string> filesInUse;  // names of files
+std::mutex mutex;                  // for them
 
 std::string FileName(uint64_t key) {
     char name[24];
@@ -36,7 +36,7 @@ void RasterCache::SetFolder(const std::string& path) {
 uint64_t RasterCache::Key(uint64_t drawing, int width, int height, const Matrix& place) {
     const Fingerprint key = Fingerprint().Add(recipe).Add(drawing).Add(width).Add(height).Add(place);
     const std::lock_guard lock(mutex);
-    wanted.insert(FileName(key.value));
+    filesInUse.insert(FileName(key.value));
     return key.value;
 }
 
@@ -60,6 +60,6 @@ void RasterCache::ForgetOldPictures() {
     if (folder.empty()) return;
     std::vector<fs::path> old;
     for (const fs::directory_entry& file : fs::directory_iterator(folder))
-        if (!wanted.contains(file.path().filename().string())) old.push_back(file.path());
+        if (!filesInUse.contains(file.path().filename().string())) old.push_back(file.path());
     for (const fs::path& file : old) fs::remove(file);
 }
