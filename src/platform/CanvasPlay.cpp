@@ -1,4 +1,5 @@
 // How the record of a canvas becomes pixels.
+#include <cmath>
 #include <utility>
 
 #include "platform/Cairo.h"
@@ -48,13 +49,39 @@ cairo_matrix_t MatrixAt(const double* m) {
     return {m[0], m[1], m[2], m[3], m[4], m[5]};
 }
 
+// Cairo counts a picture's pixels in 16 bits, and gives up on all the rest of a drawing that asks for more.
+constexpr double farthestPixel = 16384;
+
+// Both take the matrix that leads into the picture.
+bool IsShrunkAway(cairo_t* context, const cairo_matrix_t& toPicture) {
+    for (Point step : {Point{1, 0}, Point{0, 1}}) {
+        cairo_device_to_user_distance(context, &step.x, &step.y);
+        cairo_matrix_transform_distance(&toPicture, &step.x, &step.y);
+        if (!(std::hypot(step.x, step.y) < farthestPixel)) return true;
+    }
+    return false;
+}
+
+// Whole repeats can be left out unseen.
+void BringRepeatsNear(cairo_t* context, cairo_surface_t* picture, cairo_matrix_t& toPicture) {
+    Point corner;
+    cairo_device_to_user(context, &corner.x, &corner.y);
+    cairo_matrix_transform_point(&toPicture, &corner.x, &corner.y);
+    const auto getRepeats = [](double place, int size) {
+        return std::abs(place) > farthestPixel && size > 0 ? place - std::fmod(place, size) : 0;
+    };
+    toPicture.x0 -= getRepeats(corner.x, cairo_image_surface_get_width(picture));
+    toPicture.y0 -= getRepeats(corner.y, cairo_image_surface_get_height(picture));
+}
+
 // False for a picture that is missing or shrunk to nothing, which draws nothing.
 bool UseImage(cairo_t* context, cairo_surface_t* surface, const double* v, cairo_extend_t extend) {
     cairo_matrix_t matrix = MatrixAt(v);
-    if (!surface || cairo_matrix_invert(&matrix) != CAIRO_STATUS_SUCCESS) {
+    if (!surface || cairo_matrix_invert(&matrix) != CAIRO_STATUS_SUCCESS || IsShrunkAway(context, matrix)) {
         cairo_set_source_rgba(context, 0, 0, 0, 0);
         return false;
     }
+    if (extend == CAIRO_EXTEND_REPEAT) BringRepeatsNear(context, surface, matrix);
     const Cairo::Pattern pattern(cairo_pattern_create_for_surface(surface));
     cairo_pattern_set_matrix(pattern.get(), &matrix);
     cairo_pattern_set_extend(pattern.get(), extend);

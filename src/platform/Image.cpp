@@ -8,6 +8,11 @@
 #include "platform/Canvas.h"
 
 struct Image::Surface {
+    void Wrap(int w, int h) {
+        auto* bytes = reinterpret_cast<unsigned char*>(pixels.data());
+        cairo.reset(cairo_image_surface_create_for_data(bytes, CAIRO_FORMAT_ARGB32, w, h, w * 4));
+    }
+
     std::vector<uint32_t> pixels;
     Cairo::Surface cairo;
 };
@@ -46,9 +51,7 @@ Cairo::Context ContextWithin(cairo_surface_t* surface, const Rectangle& box) {
 Image::Image(int w, int h, uint32_t colour)
     : width(std::max(w, 0)), height(std::max(h, 0)), surface(std::make_unique<Surface>()) {
     surface->pixels.assign(size_t(width) * size_t(height), Multiplied(colour));
-    auto* bytes = reinterpret_cast<unsigned char*>(surface->pixels.data());
-    surface->cairo.reset(
-        cairo_image_surface_create_for_data(bytes, CAIRO_FORMAT_ARGB32, width, height, width * 4));
+    surface->Wrap(width, height);
     Changed();
 }
 
@@ -100,6 +103,8 @@ void Image::Draw(const Canvas& canvas, const Matrix& matrix, const Rectangle& wi
     const cairo_matrix_t place = Cairo::ToMatrix(matrix);
     cairo_transform(context.get(), &place);
     canvas.Play(context.get());
+    // A surface on which a drawing has failed would take no other.
+    if (cairo_surface_status(surface->cairo.get()) != CAIRO_STATUS_SUCCESS) surface->Wrap(width, height);
     Changed();
 }
 

@@ -241,6 +241,27 @@ TEST(DisplayPainting, DrawsOnlyWhatLooksDifferentAndEndsAsIfItHadDrawnAll) {
     }
 }
 
+TEST(DisplayPainting, FillsWithAPictureWhoseOriginIsFarAwayAndGoesOnAfterASliver) {
+    const auto stripes = std::make_shared<Image>(2, 1, 0xff00ff00);
+    stripes->SetPixel(1, 0, 0xff0000ff);
+    const auto paint = [&](const Matrix& placing) {
+        Canvas canvas;
+        canvas.Rect(500, 0, 10, 10);
+        canvas.SetImage(stripes, placing, false);
+        canvas.Fill();
+        canvas.Rect(0, 0, 10, 10);
+        canvas.SetColour(0xff0000);
+        canvas.Fill();
+        Image view(600, 10);
+        view.Draw(canvas);
+        EXPECT_EQ(view.GetPixel(5, 5), 0xffff0000u) << "what follows the fill";
+        return view.GetPixel(502, 5);
+    };
+    EXPECT_EQ(paint({4, 0, 0, 4, -400000, 0}), 0xff0000ffu);  // the end of a long level, from near
+    paint({1, -230, 0, 0.19, 0, 115418});                     // ground that rises almost straight up
+    paint({1e-6, 0, 0, 1e-6, 0, 0});
+}
+
 TEST(Links, OnlyWebAddressesReachTheBrowser) {
     Log opened;
     Desktop::browser = [&](const std::string& address) { opened.push_back(address); };

@@ -28,7 +28,7 @@ uint32_t Lit(uint32_t pixel, double light) {
 // A pixel is lit by how much more of the shape lies to its lower right than to its upper left.
 void Bevel(Image& image) {
     constexpr int depth = 8;
-    constexpr double strength = 0.6;
+    constexpr double strength = 0.3;  // more would wash out the lettering of a small button
     const std::span<uint32_t> pixels = image.ChangePixels();
     const auto cover = [&](int x, int y) {
         const bool inside = x >= 0 && y >= 0 && x < image.Width() && y < image.Height();
