@@ -129,6 +129,22 @@ TEST_F(ParameterPanel, LinksToWhatIsPicked) {
     EXPECT_EQ(Value("a_linelink"), "");
 }
 
+TEST_F(ParameterPanel, KeepsAnyNumberOfControlsInViewAndClearOfTheLayers) {
+    const auto getBox = [](const ClipPtr& clip) { return clip->GetBounds(clip->GetStageMatrix()); };
+    const Rectangle layers = getBox(Find("layersClip"));
+    for (size_t count : {20u, 45u, 70u, 120u}) {
+        while (settings->list.size() < count)
+            settings->Add("more" + std::to_string(settings->list.size()), "");
+        Show();
+        for (const ClipPtr& control : Find("listBox")->Children()) {
+            const Rectangle box = getBox(control);
+            EXPECT_TRUE(box.y >= 0 && box.Right() <= Stage::Width()) << control->name << " of " << count;
+            EXPECT_TRUE(box.Right() <= layers.x || box.y >= layers.Bottom())
+                << control->name << " of " << count;
+        }
+    }
+}
+
 TEST_F(ParameterPanel, LeavesDifferingValuesAloneUntilOneIsGiven) {
     ObjParameters other;
     other.CreateAllFromString("a_text=others,a_number=1");

@@ -97,7 +97,8 @@ private:
     void ButtonClicked_SpaceYFromTwoItems() { SpaceFromTwoItems(down); }
     void ButtonClicked_CentreY() { Centre(down); }
     void ButtonClicked_Grid();
-    void SortSelectedObjects(const Axis& axis);
+    void SortSelectedObjectsInX();
+    void SortSelectedObjectsInY();
     void SpaceSelected(const Axis& axis, int spacing);
     void Align(const Axis& axis);
     void Centre(const Axis& axis);
@@ -116,6 +117,7 @@ private:
     void DragCollision_Move();
     void DragCollision_End();
     void DragCollision_Render() const;
+    Rectangle GetDragCollisionRectangle() const;
     void ButtonClicked_SetTransonOrder();
     void ButtonClicked_SetInstanceNameSequence();
     void ButtonClicked_ExportNameList() const;
@@ -132,13 +134,14 @@ private:
     DragBox dragBox;
     SelectionDrag drag;
 
-    int currentSpaceX = 50, currentSpaceY = 50,
-        currentGridWidth = 5;  // the dialogs come up as they were left
+    // The dialogs come up as they were left.
+    int currentSpaceX = 50, currentSpaceY = 50, currentGridWidth = 5;
 
     std::optional<UIX_Component::Shapes> collisionsCopy;
-    Node dragCollisionInst;  // while there is one, the mouse draws its component's first shape
-    Point dragCollisionCorner;
-    std::optional<Rectangle> dragCollisionRect;  // from the press on
+    bool dragCollisionMode = false;  // the mouse draws the first shape of this node's component:
+    Node dragCollisionInst;
+    bool dragCollisionBegun = false;
+    double dragCollisionX0 = 0, dragCollisionY0 = 0, dragCollisionX1 = 0, dragCollisionY1 = 0;
 
     std::vector<std::string> dpadLinkObjs;  // the names picked so far: up, right, down, left
 };

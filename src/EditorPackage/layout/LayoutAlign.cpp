@@ -12,12 +12,15 @@ struct EditMode_UI::Axis {
     double UIX_Instance::*place;
     double Rectangle::*extent;
     int EditMode_UI::*spacing;
+    void (EditMode_UI::*sort)();
 };
 
-const EditMode_UI::Axis EditMode_UI::across{"X Spacing", "Space Selected Items Horizontally",
-                                            &UIX_Instance::x, &Rectangle::width, &EditMode_UI::currentSpaceX};
-const EditMode_UI::Axis EditMode_UI::down{"Y Spacing", "Space Selected Items Vertically", &UIX_Instance::y,
-                                          &Rectangle::height, &EditMode_UI::currentSpaceY};
+const EditMode_UI::Axis EditMode_UI::across{
+    "X Spacing",       "Space Selected Items Horizontally", &UIX_Instance::x,
+    &Rectangle::width, &EditMode_UI::currentSpaceX,         &EditMode_UI::SortSelectedObjectsInX};
+const EditMode_UI::Axis EditMode_UI::down{
+    "Y Spacing",        "Space Selected Items Vertically", &UIX_Instance::y,
+    &Rectangle::height, &EditMode_UI::currentSpaceY,       &EditMode_UI::SortSelectedObjectsInY};
 
 void EditMode_UI::AddAlignMenu() {
     ButtonMenu& menu = PhysEditor::menuBar->AddMenu("ALIGN");
@@ -32,12 +35,16 @@ void EditMode_UI::AddAlignMenu() {
     menu.AddButton("Griddify", [this] { ButtonClicked_Grid(); });
 }
 
-void EditMode_UI::SortSelectedObjects(const Axis& axis) {
-    std::ranges::stable_sort(selectedObjects, {}, axis.place);
+void EditMode_UI::SortSelectedObjectsInX() {
+    std::ranges::stable_sort(selectedObjects, {}, &UIX_Instance::x);
+}
+
+void EditMode_UI::SortSelectedObjectsInY() {
+    std::ranges::stable_sort(selectedObjects, {}, &UIX_Instance::y);
 }
 
 void EditMode_UI::SpaceSelected(const Axis& axis, int spacing) {
-    SortSelectedObjects(axis);
+    (this->*axis.sort)();
     const double first = *selectedObjects.front().*axis.place;
     for (size_t i = 0; i < selectedObjects.size(); ++i)
         *selectedObjects[i].*axis.place = first + double(i) * spacing;
@@ -53,7 +60,7 @@ void EditMode_UI::Align(const Axis& axis) {
 void EditMode_UI::Centre(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
     PhysEditor::UndoTakeSnapshot();
-    SortSelectedObjects(axis);
+    (this->*axis.sort)();
 
     Rectangle group;
     for (const Node& node : selectedObjects) {

@@ -63,7 +63,7 @@ void EditMode_UI::EndGesture() {
 
 void EditMode_UI::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
-    if (dragCollisionInst) return DragCollision_Start();
+    if (dragCollisionMode) return DragCollision_Start();
     if (subMode == "dpadlink") return AddDpadLink();
     if (subMode == "dragbox") return StartBox();
     if (subMode == "place") return Place();
@@ -80,7 +80,7 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
         placementInstance->y = place.y;
         return;
     }
-    if (dragCollisionInst) return DragCollision_Move();
+    if (dragCollisionMode) return DragCollision_Move();
     if (subMode == "dragbox") {
         dragBox.DragTo(place);
         return SelectInDragBox();
@@ -92,7 +92,7 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
 
 void EditMode_UI::OnMouseUp(const EdMouseEvent& event) {
     GetMousePositions(event);
-    if (dragCollisionInst) return DragCollision_End();
+    if (dragCollisionMode) return DragCollision_End();
     if (subMode == "dragbox")
         KeyReader::ClearKey(KeyReader::KEY_SHIFT);  // or the next box would begin at once
     EndGesture();

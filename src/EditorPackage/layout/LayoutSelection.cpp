@@ -17,14 +17,17 @@ bool CanSelect(const UIX_Instance& node) {
 // The nodes come in the order in which they are drawn. The z of a part counts only within its component.
 EditMode_UI::Node EditMode_UI::HitTestInstance(Point place) {
     UpdatePageInst();
-    Node front;
+    std::vector<const UIX_Instance*> releasePressedInstances;
+    UIX_Instance* currentTopParent = nullptr;
     pageInst->ForEachNode([&](UIX_Instance& node) {
         node.isTopParent = node.parentInst == pageInst->pageInstance.get();
-        node.topParent = node.isTopParent ? &node : node.parentInst->topParent;
+        if (node.isTopParent) currentTopParent = &node;
+        node.topParent = currentTopParent;
         if (CanSelect(*node.topParent) && node.HitTestUsingMatrix(place.x, place.y))
-            front = node.topParent->pageDefInstance;
+            releasePressedInstances.push_back(&node);
     });
-    return front;
+    return releasePressedInstances.empty() ? nullptr
+                                           : releasePressedInstances.back()->topParent->pageDefInstance;
 }
 
 UIX_Instance::List EditMode_UI::HitTestInstancesRect(const Rectangle& area) {

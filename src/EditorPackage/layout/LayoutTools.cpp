@@ -32,20 +32,28 @@ void EditMode_UI::ButtonClicked_PasteCollision() {
 
 void EditMode_UI::ButtonClicked_StartDrawCollision() {
     const Node only = GetOnlySelected();
-    if (!dragCollisionInst && only && only->component) dragCollisionInst = only;
+    if (dragCollisionMode || !only || !only->component) return;
+    dragCollisionMode = true;
+    dragCollisionInst = only;
+}
+
+Rectangle EditMode_UI::GetDragCollisionRectangle() const {
+    return Utils::RectangleFromCoords(dragCollisionX0, dragCollisionY0, dragCollisionX1, dragCollisionY1);
 }
 
 void EditMode_UI::DragCollision_Start() {
-    dragCollisionCorner = GetWorldPlace();
-    dragCollisionRect.emplace();
+    dragCollisionBegun = true;
+    dragCollisionX0 = mxs;
+    dragCollisionY0 = mys;
     DragCollision_Move();
 }
 
 void EditMode_UI::DragCollision_Move() {
-    if (!dragCollisionRect) return;  // the button went down on the menu
-    dragCollisionRect = Utils::RectangleFromCoords(dragCollisionCorner.x, dragCollisionCorner.y, mxs, mys);
+    if (!dragCollisionBegun) return;  // the button went down on the menu
+    dragCollisionX1 = mxs;
+    dragCollisionY1 = mys;
 
-    Rectangle shape = *dragCollisionRect;
+    Rectangle shape = GetDragCollisionRectangle();
     shape.x -= dragCollisionInst->x;
     shape.y -= dragCollisionInst->y;
     UIX_Component::Shapes& shapes = dragCollisionInst->component->GetCollisions();
@@ -55,12 +63,12 @@ void EditMode_UI::DragCollision_Move() {
 
 void EditMode_UI::DragCollision_End() {
     dragCollisionInst = nullptr;
-    dragCollisionRect.reset();
+    dragCollisionMode = dragCollisionBegun = false;
 }
 
 void EditMode_UI::DragCollision_Render() const {
-    if (dragCollisionRect)
-        PhysEditor::RenderRectangle(PhysEditor::GetMapPosRect(*dragCollisionRect), 0xffffff, 2);
+    if (dragCollisionBegun)
+        PhysEditor::RenderRectangle(PhysEditor::GetMapPosRect(GetDragCollisionRectangle()), 0xffffff, 2);
 }
 
 void EditMode_UI::ButtonClicked_SetTransonOrder() {

@@ -44,7 +44,8 @@ void EditMode_PickLineForLink::EnterMode() {
 
 void EditMode_PickLineForLink::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
-    EndPick(returnFunction, PhysEditor::HitTestLineArea(mxs, mys));
+    const EdLinePtr pickedLine = PhysEditor::HitTestLineArea(mxs, mys);
+    EndPick(returnFunction, pickedLine);
 }
 
 void EditMode_PickLineForLink::OnMouseMove(const EdMouseEvent& event) {
@@ -70,7 +71,8 @@ void EditMode_PickPieceForLink::EnterMode() {
 
 void EditMode_PickPieceForLink::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
-    EndPick(returnFunction, PhysEditor::HitTestPhysObjGraphics(mx, my));
+    const EdObjPtr pickedObject = PhysEditor::HitTestPhysObjGraphics(mx, my);
+    EndPick(returnFunction, pickedObject);
 }
 
 void EditMode_PickPieceForLink::OnMouseMove(const EdMouseEvent& event) {

@@ -14,25 +14,43 @@ namespace {
 constexpr int statusY = Defs::displayarea_h - 20;
 constexpr int modeLineY = 30;  // below the menus
 constexpr int lineOverlap = 6;
-constexpr double plateAlpha = 0.8;
+constexpr double plateAlpha = 0.9;
 
 constexpr const char* keyLine =
     "F1:MultiAdjust | F2:Library | F3:Road/Markers | F4:UI | F5:Objects | F6:Lines | F7:Joints | "
     "F8:ExportXML | F9:Save&Quit";
 
+TextFormat infoTextFormat, infoTextFormat_Cursor;
+
 FieldPtr AddLine(DisplayClip& parent, const std::string& name, int x, int y, std::string_view text,
-                 TextAlign align) {
-    const TextFormat infoTextFormat{&PlainFont(), 10, 0xffffff, align};
-    const FieldPtr field = parent.AddField(name, {double(x), double(y), 100, 100}, infoTextFormat, text);
-    field->autoSize = align;
+                 const TextFormat& format) {
+    const FieldPtr field = parent.AddField(name, {double(x), double(y), 100, 100}, format, text);
+    field->autoSize = format.align;
     field->mouseEnabled = false;
     return field;
 }
 
+void keyDownHandler(DisplayEvent& event, const TextField& field,
+                    const std::function<void(const std::string&)>& onDone) {
+    event.StopPropagation();
+    if (event.keyCode != KeyReader::KEY_ENTER && event.keyCode != KeyReader::KEY_ESCAPE) return;
+    const std::string text = field.GetText();
+    EditorHud::RemoveEntryClip();
+    if (event.keyCode == KeyReader::KEY_ESCAPE)
+        Utils::print("cancelled");
+    else if (onDone)
+        onDone(text);
+}
+
 }  // namespace
 
+void EditorHud::InitInfoTextFormat() {
+    infoTextFormat = infoTextFormat_Cursor = {&PlainFont(), 10, 0xffffff};
+}
+
 int EditorHud::AddInfoText(const std::string& name, int x, int y, std::string_view text, TextAlign align) {
-    const FieldPtr field = AddLine(*infoClip, name, x, y, text, align);
+    infoTextFormat.align = align;
+    const FieldPtr field = AddLine(*infoClip, name, x, y, text, infoTextFormat);
     const Rectangle box = field->GetBounds(field->GetMatrix());
     const int step = ToInt(box.height) - lineOverlap;
 
@@ -73,7 +91,7 @@ void EditorHud::RenderPanel_Editor() {
 }
 
 void EditorHud::CursorText_Init() {
-    cursorTF = AddLine(*PhysEditor::editorClip, "cursorTF", 300, 300, "cursor here", TextAlign::Left);
+    cursorTF = AddLine(*PhysEditor::editorClip, "cursorTF", 300, 300, "cursor here", infoTextFormat_Cursor);
 }
 
 void EditorHud::CursorText_Set(std::string_view text) {
@@ -88,10 +106,7 @@ void EditorHud::CursorText_SetPos(int x, int y) {
 
 void EditorHud::AddTextEntry(int x, int y, std::string_view text,
                              std::function<void(const std::string&)> onDone) {
-    RemoveEntryClip();
-    entryClip = PhysEditor::editorClip->AddChild(Widgets::MakeCover(Defs::screenRect, 0xffffff, 0.5));
-    entryClip->area = Defs::editorScreenRect;
-
+    AddEntryClip();
     const FieldPtr field =
         entryClip->AddField("tf", {double(x), double(y), 400, 28}, {&PlainFont(), 20, 0}, text);
     field->background = 0xffffff;
@@ -99,19 +114,19 @@ void EditorHud::AddTextEntry(int x, int y, std::string_view text,
     Display::SetFocus(field);
     field->SelectAll();
     field->On(EventType::KeyDown, [tf = field.get(), onDone = std::move(onDone)](DisplayEvent& event) {
-        event.StopPropagation();
-        if (event.keyCode != KeyReader::KEY_ENTER && event.keyCode != KeyReader::KEY_ESCAPE) return;
-        RemoveEntryClip();
-        if (event.keyCode == KeyReader::KEY_ESCAPE)
-            Utils::print("cancelled");
-        else if (onDone)
-            onDone(tf->GetText());
+        keyDownHandler(event, *tf, onDone);
     });
 
     // Only the field's keys end the entry, so a click beside it must not take them away for good.
     entryClip->On(EventType::EnterFrame,
                   [](DisplayEvent& event) { Display::SetFocus(event.currentTarget->Field("tf")); });
     isEntering = true;
+}
+
+void EditorHud::AddEntryClip() {
+    RemoveEntryClip();
+    entryClip = PhysEditor::editorClip->AddChild(Widgets::MakeCover(Defs::screenRect, 0xffffff, 0.5));
+    entryClip->area = Defs::editorScreenRect;
 }
 
 void EditorHud::RemoveEntryClip() {

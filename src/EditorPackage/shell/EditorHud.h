@@ -30,10 +30,14 @@ public:
     inline static bool isEntering = false;
 
 protected:
+    static void InitInfoTextFormat();
     static void CursorText_Init();
     static void ClearInfoClip();
     static void RenderPanel_Editor();  // makes the whole HUD anew
 
     inline static ClipPtr infoClip, entryClip;
     inline static FieldPtr cursorTF;
+
+private:
+    static void AddEntryClip();
 };

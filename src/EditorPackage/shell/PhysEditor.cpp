@@ -12,6 +12,7 @@
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
 #include "render/gpu.h"
+#include "shell/Game.h"
 #include "shell/MouseControl.h"
 
 namespace {
@@ -39,12 +40,30 @@ std::map<int, std::unique_ptr<EditMode_Base>> modes;
 EditMode_Base emptyMode;
 ClipPtr viewClip;
 
-void RouteMouse(EventType type, void (EditMode_Base::*handler)(const EdMouseEvent&)) {
-    PhysEditor::editorClip->On(type, [handler](DisplayEvent& event) {
-        const Point place = event.currentTarget->GlobalToLocal(event.stage);
-        if (EditMode_Base* mode = PhysEditor::currentModeObject)
-            (mode->*handler)({place.x, place.y, event.buttonDown});
-    });
+void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), const DisplayEvent& event) {
+    const Point place = event.currentTarget->GlobalToLocal(event.stage);
+    if (EditMode_Base* mode = PhysEditor::currentModeObject)
+        (mode->*handler)({place.x, place.y, event.buttonDown});
+}
+
+void Editor_OnMouseDown(DisplayEvent& event) {
+    TellMode(&EditMode_Base::OnMouseDown, event);
+}
+
+void Editor_OnMouseUp(DisplayEvent& event) {
+    TellMode(&EditMode_Base::OnMouseUp, event);
+}
+
+void Editor_OnMouseMove(DisplayEvent& event) {
+    TellMode(&EditMode_Base::OnMouseMove, event);
+}
+
+void Editor_OnRightMouseDown(DisplayEvent& event) {
+    TellMode(&EditMode_Base::OnRightMouseDown, event);
+}
+
+void Editor_OnRightMouseUp(DisplayEvent& event) {
+    TellMode(&EditMode_Base::OnRightMouseUp, event);
 }
 
 void EditorWheelHandler(int delta) {
@@ -103,12 +122,12 @@ void PhysEditor::InitEditor(double x, double y) {
 void PhysEditor::BuildDisplay() {
     editorClip = Display::Root()->AddClip("editorClip");
     editorClip->scaleX = editorClip->scaleY = GetWindowScale();
-    RouteMouse(EventType::MouseDown, &EditMode_Base::OnMouseDown);
-    RouteMouse(EventType::MouseUp, &EditMode_Base::OnMouseUp);
-    RouteMouse(EventType::MouseMove, &EditMode_Base::OnMouseMove);
-    RouteMouse(EventType::RightMouseDown, &EditMode_Base::OnRightMouseDown);
-    RouteMouse(EventType::RightMouseUp, &EditMode_Base::OnRightMouseUp);
-    editorClip->On(EventType::EnterFrame, [](DisplayEvent&) { RenderEditor(); });
+    editorClip->On(EventType::MouseDown, Editor_OnMouseDown);
+    editorClip->On(EventType::MouseUp, Editor_OnMouseUp);
+    editorClip->On(EventType::MouseMove, Editor_OnMouseMove);
+    editorClip->On(EventType::RightMouseDown, Editor_OnRightMouseDown);
+    editorClip->On(EventType::RightMouseUp, Editor_OnRightMouseUp);
+    editorClip->On(EventType::EnterFrame, OnEnterFrame);
 
     viewClip = editorClip->AddClip("view");
     viewClip->area = Defs::editorScreenRect;
@@ -126,6 +145,7 @@ void PhysEditor::BuildDisplay() {
 
     EdConsole::SetPosition();
     editorClip->AddChild(EdConsole::clip);
+    InitInfoTextFormat();
     CursorText_Init();
     CursorText_Hide();
 }
@@ -170,6 +190,11 @@ void PhysEditor::GoToLevel(int index) {
     LineSelection::ClearLineSelection();
     hoverLineIndex = hoverPointIndex = -1;
     SetEditMode(editMode);
+}
+
+void PhysEditor::OnEnterFrame(DisplayEvent&) {
+    Game::fillScreenClip.Clear();
+    RenderEditor();
 }
 
 void PhysEditor::RenderEditor() {

@@ -101,5 +101,6 @@ private:
     static void InitEditorOnce();
     static void BuildDisplay();
     static void AddGlobalMenu();
+    static void OnEnterFrame(DisplayEvent&);
     static void RenderEditor();
 };

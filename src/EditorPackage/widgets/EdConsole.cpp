@@ -59,13 +59,13 @@ void EdConsole::SetPosition() {
 }
 
 void EdConsole::AddError(std::string_view text) {
-    AddLine("[ERROR] ", text);
+    AddLine(text, EdConsoleType_ERROR);
     if (clip && !showAll) ShowHideClicked();
 }
 
-void EdConsole::AddLine(std::string_view prefix, std::string_view text) {
-    const std::string line =
-        std::string(prefix) + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
+void EdConsole::AddLine(std::string_view text, Kind kind) {
+    constexpr const char* prefixes[] = {"", "[WARNING] ", "[ERROR] "};
+    const std::string line = prefixes[kind] + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
     fullText += line;
     if (!clip) return;
     GetField().AppendText(line);

@@ -10,13 +10,15 @@ public:
     static void InitOnce();
     static void SetPosition();
 
-    static void AddText(std::string_view text) { AddLine("", text); }
-    static void AddWarning(std::string_view text) { AddLine("[WARNING] ", text); }
+    static void AddText(std::string_view text) { AddLine(text, EdConsoleType_TEXT); }
+    static void AddWarning(std::string_view text) { AddLine(text, EdConsoleType_WARNING); }
     static void AddError(std::string_view text);  // also unfolds the panel
 
     inline static ClipPtr clip;
     inline static std::string fullText;  // since it was last cleared
 
 private:
-    static void AddLine(std::string_view prefix, std::string_view text);
+    enum Kind { EdConsoleType_TEXT, EdConsoleType_WARNING, EdConsoleType_ERROR };
+
+    static void AddLine(std::string_view text, Kind kind);
 };

@@ -34,13 +34,26 @@ EdModalDialogResult ReadFields() {
     return r;
 }
 
-void Answer(bool yes, bool preview) {
+void Answer(bool yes) {
     EdModalDialogResult result = ReadFields();
     result.yes = yes;
-    result.preview = preview;
     const EdModalDialog::Callback callback = cb;
-    if (!preview) EdModalDialog::Stop();
+    EdModalDialog::Stop();
     if (callback) callback(result);
+}
+
+void clickedYes() {
+    Answer(true);
+}
+
+void clickedNo() {
+    Answer(false);
+}
+
+void clickedPreview() {
+    EdModalDialogResult result = ReadFields();
+    result.preview = true;
+    if (const EdModalDialog::Callback callback = cb) callback(result);
 }
 
 void Open(std::string_view art, std::string_view title, EdModalDialog::Callback callback) {
@@ -56,8 +69,8 @@ void Open(std::string_view art, std::string_view title, EdModalDialog::Callback 
     box->Field("titleText")->SetText(title);
     box->x = std::round(Defs::displayarea_w2 - box->Width() / 2);
     box->y = std::round(Defs::displayarea_h2 - box->Height() / 2);
-    Widgets::AddFrameButton(box->Child("buttonYes"), [] { Answer(true, false); });
-    Widgets::AddFrameButton(box->Child("buttonNo"), [] { Answer(false, false); });
+    Widgets::AddFrameButton(box->Child("buttonYes"), clickedYes);
+    Widgets::AddFrameButton(box->Child("buttonNo"), clickedNo);
 }
 
 }  // namespace
@@ -73,7 +86,7 @@ void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 
         box->Field("titleText" + std::to_string(i))->SetText(rows[i].label);
         box->Field(fieldNames[i])->SetText(rows[i].value);
     }
-    Widgets::AddFrameButton(box->Child("buttonPreview"), [] { Answer(false, true); });
+    Widgets::AddFrameButton(box->Child("buttonPreview"), clickedPreview);
 }
 
 void EdModalDialog::Stop() {

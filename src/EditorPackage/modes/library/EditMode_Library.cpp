@@ -14,9 +14,19 @@ namespace {
 
 void RenderPiece(const PhysObj& definition, const Rectangle& box, bool selected) {
     const double x = box.x + box.width / 2, y = box.y + box.height / 2;
+
+    // The box is fitted to the picture, and a body may be far larger than that.
+    constexpr double strokeRoom = 2;
+    Canvas& overlay = PhysEditor::linesScreen;
+    overlay.Save();
+    overlay.Rect(box.x - strokeRoom, box.y - strokeRoom, box.width + 2 * strokeRoom,
+                 box.height + 2 * strokeRoom);
+    overlay.Clip();
     PhysObjView::RenderAt(definition, x, y, {.withShapes = true, .fitBox = box});
     for (int i = 0; i < definition.markers.Count(); ++i)
         PhysObjView::RenderMarkerAt(definition, x, y, box, i);
+    overlay.Restore();
+
     if (selected) PhysEditor::RenderRectangle(box, 0xff0000, 4);
 }
 
@@ -98,9 +108,8 @@ void EditMode_Library::OnMouseWheel(int delta) {
 }
 
 EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEvent& event) const {
-    const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y});
-    if (!entry || libraryPieces.empty() || ModeTools::IsOverSidePanel(event)) return nullptr;
-    return libraryPieces[std::min(*entry, libraryPieces.size() - 1)];
+    const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y}, int(libraryPieces.size()));
+    return entry && !ModeTools::IsOverSidePanel(event) ? libraryPieces[*entry] : nullptr;
 }
 
 std::string EditMode_Library::Library_GetHoverPieceName(const EdMouseEvent& event) const {

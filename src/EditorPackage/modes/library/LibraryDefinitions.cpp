@@ -55,10 +55,11 @@ bool VerifyParameterChange(const std::string& currentName, const std::string& pa
                            const std::string& value) {
     if (parameter != "po_name") return true;
     if (!IsNameFree(value)) return false;
-    EdModalDialog::Start("Rename instances in ALL levels?", currentName + "->" + value,
-                         [currentName, value](const EdModalDialogResult& result) {
-                             if (result.yes) RenameInstances(currentName, value);
-                         });
+    EdModalDialog::Start(
+        "Rename instances in ALL levels?", currentName + "->" + value,
+        [verify_origname = currentName, verify_value = value](const EdModalDialogResult& result) {
+            if (result.yes) RenameInstances(verify_origname, verify_value);
+        });
     return true;
 }
 

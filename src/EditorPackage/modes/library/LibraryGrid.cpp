@@ -66,13 +66,13 @@ Rectangle LibraryGrid::GetPictureBox(int entry) const {
             cell.height - cellMargin / 2 - captionHeight};
 }
 
-std::optional<size_t> LibraryGrid::GetEntryAt(Point place) const {
+std::optional<size_t> LibraryGrid::GetEntryAt(Point place, int count) const {
     const GridSize& size = librarySizes[librarySizeIndex];
     int column = ToInt((place.x - area.x) / size.boxSizeW);
     if (place.x <= area.Right()) column = std::min(column, size.boxNumW - 1);
     const int row = std::min(ToInt((place.y - area.y) / size.boxSizeH), size.boxNumH - 1);
-    if (numEntries == 0 || column < 0 || row < 0) return std::nullopt;
-    return size_t(std::min(GetFirstShown() + row * size.boxNumW + column, numEntries - 1));
+    if (count == 0 || column < 0 || row < 0) return std::nullopt;
+    return size_t(std::min(GetFirstShown() + row * size.boxNumW + column, count - 1));
 }
 
 void LibraryGrid::Render() const {

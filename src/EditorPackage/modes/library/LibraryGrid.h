@@ -26,7 +26,8 @@ public:
 
     // The entry at a place of the view. An empty cell stands for the last one, and right of the grid the
     // cells count on.
-    std::optional<size_t> GetEntryAt(Point place) const;
+    std::optional<size_t> GetEntryAt(Point place) const { return GetEntryAt(place, numEntries); }
+    std::optional<size_t> GetEntryAt(Point place, int count) const;  // of another list, on the same page
 
     void Render() const;  // the ground and the lines
 

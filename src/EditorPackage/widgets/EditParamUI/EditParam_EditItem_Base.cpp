@@ -26,12 +26,23 @@ void EditParam_EditItem_Base::Create(std::shared_ptr<ObjParameters> set, size_t 
     value = op.value.value_or("");
     parent = panel;
 
-    clip = panel->AddChild(Widgets::Create(art, op.name));
+    clip = Widgets::Create(art, op.name);
     clip->name = op.name;
     if (op.multipleValues) clip->filter = ClipFilter::Grey;
     inputText = clip->Field("inputText");
     if (inputText) inputText->SetText(value);
     Setup();
+    PostSetup();
+}
+
+void EditParam_EditItem_Base::PostSetup() {
+    parent->AddChild(clip);
+    if (const ClipPtr highlight = clip->Child("highlight")) highlight->visible = false;
+}
+
+void EditParam_EditItem_Base::SetPos(double x, double y) {
+    clip->x = x;
+    clip->y = y;
 }
 
 const ObjParam& EditParam_EditItem_Base::GetDefinition() const {

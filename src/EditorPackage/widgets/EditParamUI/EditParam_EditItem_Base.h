@@ -17,6 +17,12 @@ public:
     // Makes the control of the set's parameter at this place, and adds it to the panel.
     void Create(std::shared_ptr<ObjParameters> set, size_t index, const ClipPtr& panel);
 
+    // In the panel.
+    void SetPos(double x, double y);
+    void MovePos(double dx, double dy) { SetPos(clip->x + dx, clip->y + dy); }
+
+    virtual bool ValidateParameter() const { return true; }  // no kind refuses a value here
+
     ClipPtr clip;
 
 protected:
@@ -48,6 +54,8 @@ protected:
     FieldPtr inputText;  // none in some kinds
 
 private:
+    void PostSetup();
+
     const char* art;
     std::shared_ptr<ObjParameters> parameters;
     size_t parent_index = 0;

@@ -43,5 +43,6 @@ void ButtonMenuTickButton::Clicked() {
 }
 
 void ButtonMenuTickButton::SetTick() {
-    clip->Child("tickBox")->GotoAndStop(getResultFunction() ? 2 : 1);
+    const bool tickOn = getResultFunction();
+    clip->Child("tickBox")->GotoAndStop(tickOn ? 2 : 1);
 }

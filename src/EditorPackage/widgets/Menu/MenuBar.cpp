@@ -7,14 +7,23 @@ MenuBar::MenuBar() {
 
 ButtonMenu& MenuBar::AddMenu(const std::string& title) {
     auto menu = std::make_unique<ButtonMenu>(title, this);
-    menu->clip->x = xSpacer * double(menus.size());
+    menu->clip->x = currentX;
+    menu->clip->y = currentY;
+    currentX += xSpacer;
+    currentY += ySpacer;
+    if (addedMenus) addedMenus->push_back(menu.get());
     clip->AddChild(menu->clip);
     return *menus.emplace_back(std::move(menu));
 }
 
 void MenuBar::RemoveAdded() {
-    if (firstAdded) menus.resize(*firstAdded);
-    firstAdded.reset();
+    if (!addedMenus) return;
+    for (const ButtonMenu* added : *addedMenus) {
+        std::erase_if(menus, [added](const auto& menu) { return menu.get() == added; });
+        currentX -= xSpacer;
+        currentY -= ySpacer;
+    }
+    addedMenus.reset();
 }
 
 void MenuBar::UpdateMenus() {

@@ -9,12 +9,12 @@
 
 class MenuBar {
 public:
-    static constexpr double MENU_X = 10, MENU_Y = 10, xSpacer = 160;
+    static constexpr double MENU_X = 10, MENU_Y = 10, xSpacer = 160, ySpacer = 0;
 
     MenuBar();
 
     ButtonMenu& AddMenu(const std::string& title);
-    void StartAdd() { firstAdded = menus.size(); }
+    void StartAdd() { addedMenus.emplace(); }
     void RemoveAdded();
 
     void UpdateMenus();                           // runs all entries' tests
@@ -23,6 +23,7 @@ public:
     const ClipPtr clip = DisplayClip::Make("menuBar");
 
 private:
-    std::vector<std::unique_ptr<ButtonMenu>> menus;  // from the left
-    std::optional<size_t> firstAdded;                // since StartAdd
+    std::vector<std::unique_ptr<ButtonMenu>> menus;            // from the left
+    std::optional<std::vector<const ButtonMenu*>> addedMenus;  // since StartAdd
+    double currentX = 0, currentY = 0;                         // the next free slot
 };
