@@ -15,6 +15,7 @@
 #include "programs/pilot/Script.h"
 #include "programs/pilot/Session.h"
 #include "shell/KeyReader.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -168,6 +169,7 @@ void OpenEditor() {
     constexpr int tries = 100;
     for (int i = 0; !PhysEditor::IsOpen(); ++i) {
         if (i == tries) Fail("the editor doesn't open");
+        if (Game::gameState != Game::gameState_UI) RunCommand({"show", "title"});
         Pass(5);
         Tap(KeyReader::KEY_SPACE);
         Pass();
