@@ -31,8 +31,13 @@ XmlDocument DataFiles::GetXML(std::string_view name) {
 
 void DataFiles::NeedAll() {
     for (const EmbeddedFile& file : EmbeddedData()) {
-        const auto faults = DataRules::FindMissing(file.name, XmlDocument(GetText(file.name)));
-        if (!faults.empty()) throw std::runtime_error(faults.front().Describe(file.name));
+        const XmlDocument document(GetText(file.name));
+        const bool isWhole = document.Problem().empty() && document.Root();
+        const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
+        for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
+            if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
+            fault.Print(file.name);
+        }
     }
 }
 

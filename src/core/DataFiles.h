@@ -17,6 +17,7 @@ public:
 
     // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is
     // required.
+    // A developer is only told what the layout lacks, or a slip in the editor would lock them out of it.
     static void NeedAll();
 
     // A set as it now stands in the project's data folder. None, with a debug message, if no game could start

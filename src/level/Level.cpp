@@ -98,7 +98,7 @@ void Level::FromByteArray(ByteArray& record) {
     bestScore = std::max(bestScore, 0);
     completionLevel = std::max(completionLevel, 0);
     if (rating < 0) rating = noRating;
-    if (bestPlace < 0) bestPlace = noBest;
+    if (bestPlace < 0 || bestPlace > noBest) bestPlace = noBest;
     if (bestTime < 0) bestTime = noBest;
     if (bestShots < 0) bestShots = noShots;
 }

@@ -135,11 +135,13 @@ TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
     CarData::GetInfo(0).upgradeLevels = {-1, 16, 7};
     Levels::list[0]->available = false;
     Levels::list[0]->bestPlace = Levels::list[0]->rating = -5;
+    Levels::list[1]->bestPlace = INT32_MAX;  // it is shown with 1 added
     ASSERT_TRUE(SaveData::Save());
     SaveData::Load();
     EXPECT_TRUE(Levels::list[0]->available);
     EXPECT_GT(Levels::list[0]->bestPlace, 100);
     EXPECT_GT(Levels::list[0]->rating, 100);
+    EXPECT_LT(Levels::list[1]->bestPlace, INT32_MAX);
     EXPECT_EQ(GameVars::cash, 0);
     EXPECT_EQ(GameVars::CurrentControlLayoutIndex, 3);
     EXPECT_EQ(GameVars::playerBikeDefIndex, 15);

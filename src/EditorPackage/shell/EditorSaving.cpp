@@ -7,6 +7,7 @@
 #include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
+#include "core/rules/DataRules.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
 #include "platform/dialogs/FileDialog.h"
@@ -49,6 +50,8 @@ void EditorSaving::SaveObjectDefinitions() {
 }
 
 void EditorSaving::SaveLayout() {
+    for (const DataFault& fault : DataRules::FindMissing("UIXLayout.xml", XmlDocument(UIX::ToXML())))
+        EdConsole::AddError("The game won't start: " + fault.what);
     UIX::SaveXML(ReportFailure);
 }
 

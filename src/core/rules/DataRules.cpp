@@ -98,6 +98,10 @@ std::string DataFault::Describe(std::string_view file) const {
     return std::string(file) + ":" + std::to_string(line) + ": " + what;
 }
 
+void DataFault::Print(std::string_view file) const {
+    std::fprintf(stderr, "%s\n", Describe(file).c_str());
+}
+
 std::vector<DataFault> DataRules::Limit(XmlDocument& document) {
     Limiter limiter(document);
     limiter.LimitChildren(document.Root());
@@ -106,7 +110,7 @@ std::vector<DataFault> DataRules::Limit(XmlDocument& document) {
 
 XmlDocument DataRules::Read(std::string_view set, std::string_view text) {
     XmlDocument document(text);
-    for (const DataFault& fault : Limit(document)) std::fprintf(stderr, "%s\n", fault.Describe(set).c_str());
+    for (const DataFault& fault : Limit(document)) fault.Print(set);
     return document;
 }
 

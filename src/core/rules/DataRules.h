@@ -16,6 +16,7 @@ struct DataFault {
 
     // file:line: what
     std::string Describe(std::string_view file) const;
+    void Print(std::string_view file) const;  // on standard error
 };
 
 class DataRules {

@@ -22,7 +22,6 @@ struct RequiredRow {
 
 constexpr RequiredRow requiredRows[] = {
     {"Levels_Data.xml", "level"},  // a game without any could only save over the player's progress
-    {"Objects_Data.xml", "physobj"},
     {"Materials_Data.xml", "material"},
     {"PolyMaterials_Data.xml", "polymat"},
     {"GameLayers_Data.xml", "gamelayer", "Centre"},

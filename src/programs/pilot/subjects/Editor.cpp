@@ -2,7 +2,6 @@
 #include "EditorPackage/shell/EditorSaving.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
-#include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -41,7 +40,7 @@ void SaveSets(const Words&) {
         {"Levels_Data.xml", EditorSaving::SaveLevels},
         {"Templates_Data.xml", EditorSaving::SaveTemplates},
         {"Objects_Data.xml", EditorSaving::SaveObjectDefinitions},
-        {"UIXLayout.xml", [] { UIX::SaveXML(); }}};
+        {"UIXLayout.xml", EditorSaving::SaveLayout}};
     for (const auto& [name, save] : sets) {
         RunCommand({"answer", "~/" + name});
         save();

@@ -14,8 +14,8 @@
 #include "programs/pilot/Pages.h"
 #include "programs/pilot/Script.h"
 #include "programs/pilot/Session.h"
-#include "shell/KeyReader.h"
 #include "shell/Game.h"
+#include "shell/KeyReader.h"
 
 namespace {
 
