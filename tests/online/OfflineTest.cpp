@@ -1,4 +1,6 @@
 #include <sys/socket.h>
+#include <sys/syscall.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <cerrno>
@@ -6,17 +8,20 @@
 #include "online/WholeGame.h"
 
 namespace {
+std::atomic<bool> refusesConnections;
 std::atomic<int> connections;
-}
+}  // namespace
 
-// Takes the place of the system's, for all libraries of this program.
-extern "C" int connect(int, const sockaddr* address, socklen_t) {
+// Takes the place of the system's, for all libraries and all tests of this program.
+extern "C" int connect(int descriptor, const sockaddr* address, socklen_t length) {
+    if (!refusesConnections) return int(syscall(SYS_connect, descriptor, address, length));
     if (address->sa_family == AF_INET || address->sa_family == AF_INET6) ++connections;
     errno = ECONNREFUSED;
     return -1;
 }
 
 TEST_F(WholeGame, AsShippedStaysOnTheMachineAndShowsNoDeadButton) {
+    refusesConnections = true;
     Start();
     Frames(1);
     EXPECT_EQ(UI::currentScreenName, "preparingscreen");
