@@ -3,8 +3,8 @@
 
 #include "core/PointMath.h"
 #include "core/Utils.h"
-#include "core/Vars.h"
 #include "objects/InitFunctions.h"
+#include "physics/Wind.h"
 #include "platform/physics/RigidBody.h"
 #include "shell/Game.h"
 
@@ -77,27 +77,17 @@ void InitSpringboard(GameObj& go) {
     go.updateFunction = [&go] { UpdateSpringboard(go); };
 }
 
-struct Wind {
-    double force_strength = 0;
-    // In this tick. Every pair of shapes that meet is a hit, and a bike's frame has many.
-    std::vector<const GameObj*> pushed = {};
-};
-
 void OnHit_Wind(const GameObj& go, Wind& wind, GameObj* other) {
-    if (!other || (other->name != "player" && other->name != "player_wheel")) return;
-    if (std::ranges::count(wind.pushed, other) > 0) return;
-    wind.pushed.push_back(other);
-    const Point push = Rotated({wind.force_strength, 0}, go.GetBodyAngle(0));
-    other->ApplyForce(push.x, push.y);
+    wind.Push(other, go.GetBodyAngle(0));
 }
 
 void UpdateWind(GameObj& go, Wind& wind) {
-    wind.pushed.clear();
+    wind.EndTick();
     go.CycleAnimation();
 }
 
 void InitWind(GameObj& go) {
-    Wind& wind = go.kind.Add(Wind{Vars::GetVarAsNumber("windforce")});
+    Wind& wind = go.kind.Add<Wind>();
     const auto blow = [&go, &wind](GameObj* other) { OnHit_Wind(go, wind, other); };
     go.name = "wind";
     go.onHitFunction = blow;

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "core/PointMath.h"
-#include "core/Vars.h"
 #include "level/EdLine.h"
 #include "level/Levels.h"
 #include "level/PolyMaterials.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/InitFunctions.h"
+#include "physics/Wind.h"
 #include "physics/terrain/GameObjPolyRenderer.h"
 #include "physics/terrain/Grass.h"
 #include "physics/terrain/LineDrawing.h"
@@ -71,11 +71,9 @@ void InitGameObjLine_Standard_Water(GameObj& go) {
 void InitGameObjLine_Wind(GameObj& go) {
     InitGameObjLine_Standard(go);
     go.name = go.collisionType = "wind";
-    const auto OnHit_WindLine = [&go, force_strength = Vars::GetVarAsNumber("windforce")](GameObj* other) {
-        if (!other || (other->name != "player" && other->name != "player_wheel")) return;
-        const Point push = Rotated({force_strength, 0}, GetWindAngle(go));
-        other->ApplyForce(push.x, push.y);
-    };
+    Wind& wind = go.kind.Add<Wind>();
+    const auto OnHit_WindLine = [&go, &wind](GameObj* other) { wind.Push(other, GetWindAngle(go)); };
+    go.updateFunction = [&wind] { wind.EndTick(); };
     go.onHitFunction = OnHit_WindLine;
     go.onHitPersistFunction = OnHit_WindLine;
 }

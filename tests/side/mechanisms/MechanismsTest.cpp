@@ -333,6 +333,17 @@ TEST_F(Machines, WindAdds12ATickToTheBikeAlone) {
     EXPECT_NEAR(Velocity().x, 120, 15);
 }
 
+TEST_F(Machines, AnAreaOfWindPushesNoHarderThanAFan) {
+    PolyMaterial air = *PolyMaterials::GetByName("poly_switch");
+    air.name = "air";
+    air.initFunctionName = "InitGameObjLine_Wind";
+    PolyMaterials::list.push_back(air);
+    StartRiding(Line("air", "-400,-800,400,-800,400,-200,-400,-200"));
+    Move({0, -780});
+    Tick(10);
+    EXPECT_NEAR(Velocity().x, 120, 15);
+}
+
 TEST_F(Machines, ASpawnerTakesItsKindsInTurnAndStops) {
     Start(Floor(300) +
           Obj("spawner", "s", 0, 0,
