@@ -73,7 +73,7 @@ void ActiveSoundEffectItem::UpdateOncePerFrame() {
 void ActiveSoundEffectItem::UpdateVolume() const {
     const bool muted = isMuted || (isMusic ? Audio::IsMuteMusic() : Audio::IsMuteSFX());
     const double heard = muted ? 0 : volume * fadeLevel;
-    if (pitchControl)
+    if (isPitchControl())
         pitchControl->SetVolume(heard);
     else
         SoundDevice::GetMixer().SetVolume(channel, heard);

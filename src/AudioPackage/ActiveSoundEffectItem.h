@@ -24,6 +24,8 @@ struct ActiveSoundEffectItem {
     void StartMusic(std::string_view newName, const Sound& sound, int repeats, double newVolume);
     void StartPitchControlSound(std::string_view newName, const Sound& sound, double newVolume);
 
+    bool isPitchControl() const { return pitchControl != nullptr; }
+
     void ResetData() { *this = {}; }
     void Stop();
     void Mute();

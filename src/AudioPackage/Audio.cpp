@@ -120,7 +120,7 @@ void Audio::StartPitchControlSound(std::string_view name, double volume, bool on
 
 void Audio::SetSoundPitch(std::string_view name, double rate) {
     for (ActiveSoundEffectItem& slot : activeSounds)
-        if (slot.pitchControl && slot.name == name) slot.pitchControl->SetRate(rate);
+        if (slot.isPitchControl() && slot.name == name) slot.pitchControl->SetRate(rate);
 }
 
 void Audio::SetSoundVolume(std::string_view name, double volume) {

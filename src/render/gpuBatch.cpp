@@ -40,12 +40,12 @@ void Empty() {
 
 // The meshes of the ring are taken to have the first format.
 void ApplyCurrentVertexBufferFormat(unsigned mesh) {
-    if (pendingState.vertexFormat != VertexFormat::Coloured)
-        gpu::gpuContext->SetVertexFormat(mesh, pendingState.vertexFormat);
+    if (pendingState.currentVertexFormat != VertexFormat::Coloured)
+        gpu::gpuContext->SetVertexFormat(mesh, pendingState.currentVertexFormat);
 }
 
 void RestoreVertexBufferFormat(unsigned mesh) {
-    if (pendingState.vertexFormat != VertexFormat::Coloured)
+    if (pendingState.currentVertexFormat != VertexFormat::Coloured)
         gpu::gpuContext->SetVertexFormat(mesh, VertexFormat::Coloured);
 }
 
@@ -111,14 +111,14 @@ bool gpuBatch::TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indi
 bool gpuBatch::ContinueCurrentList(size_t vertices, size_t indices) {
     if (!frameIsOpen || !pendingState.tx) return false;
     gpuState state = pendingState;
-    state.vertexFormat = currentState.vertexFormat;
+    state.currentVertexFormat = currentState.currentVertexFormat;
     if (!HasRoom(vertices, indices) || !pendingState.Joins(state)) DumpCurrentList();
     pendingState = state;
     return true;
 }
 
 void gpuBatch::SetVertexFormat(int format) {
-    currentState.vertexFormat = format == 1 ? VertexFormat::WithDepth : VertexFormat::Coloured;
+    currentState.currentVertexFormat = format == 1 ? VertexFormat::WithDepth : VertexFormat::Coloured;
 }
 
 void gpuBatch::DumpCurrentList() {

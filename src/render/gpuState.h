@@ -12,14 +12,15 @@ struct gpuState {
     gpuTex* tx = nullptr;
     const gpuShader* shader = nullptr;
     int blendMode = BLENDMODE_ALPHA;
-    VertexFormat vertexFormat = VertexFormat::Coloured;
+    VertexFormat currentVertexFormat = VertexFormat::Coloured;
 
     // For a new frame. The blend mode stays, as it does on the GPU.
     void Reset() { *this = {.blendMode = blendMode}; }
 
     // True when triangles of both can share a draw call.
     bool Joins(const gpuState& other) const {
-        return tx && other.tx && tx->id == other.tx->id && shader == other.shader &&
-               blendMode == other.blendMode && vertexFormat == other.vertexFormat;
+        const bool shader_updated = shader != other.shader, blendMode_updated = blendMode != other.blendMode;
+        return tx && other.tx && tx->id == other.tx->id && !shader_updated && !blendMode_updated &&
+               currentVertexFormat == other.currentVertexFormat;
     }
 };

@@ -31,7 +31,7 @@ void gpuTex::SetPicture(const Bitmap& picture) {
 }
 
 unsigned gpuTex::GetTexture() {
-    if (!texture) CreateTexture();
+    if (!beenUploaded()) CreateTexture();
     return texture;
 }
 
@@ -51,6 +51,6 @@ void gpuTex::CreateTexture() {
 }
 
 void gpuTex::StartUnpacking() {
-    if (texture || byteArray.empty() || unpacking.valid()) return;
+    if (beenUploaded() || byteArray.empty() || unpacking.valid()) return;
     unpacking = std::async(std::launch::async, TextureContainer::Unpack, byteArray);
 }

@@ -27,7 +27,7 @@ public:
     unsigned GetTexture();
     // Makes it anew.
     void CreateTexture();
-    bool IsUploaded() const { return texture != 0; }
+    bool beenUploaded() const { return texture != 0; }
 
     // Unpacks the container on another thread, so that the first draw has less to wait for.
     void StartUnpacking();

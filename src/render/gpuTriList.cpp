@@ -25,7 +25,7 @@ gpuTriList::~gpuTriList() {
 }
 
 void gpuTriList::Drop() {
-    if (mesh && gpu::gpuContext) gpu::gpuContext->DropMesh(mesh);
+    if (hasBeenUploaded() && gpu::gpuContext) gpu::gpuContext->DropMesh(mesh);
     mesh = 0;
 }
 
@@ -85,5 +85,5 @@ void gpuTriList::CreateAndUploadByteArrays() {
 }
 
 void gpuTriList::TestCreateGpuBuffers() {
-    if (!mesh) CreateAndUploadByteArrays();
+    if (!hasBeenUploaded()) CreateAndUploadByteArrays();
 }

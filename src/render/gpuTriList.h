@@ -43,6 +43,7 @@ private:
     void Forget() override { mesh = 0; }
     void Drop();
     bool HasRoom(size_t count) const;
+    bool hasBeenUploaded() const { return mesh != 0; }
 
     // As the GPU takes them; kept, so that the buffers can be made anew.
     std::vector<GpuVertex> vBA;

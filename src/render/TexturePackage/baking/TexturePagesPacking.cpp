@@ -44,7 +44,8 @@ void Complain(const DisplayObjFrame& frame, const std::string& what) {
 }
 
 std::unique_ptr<TexturePage> MakePage(PageSize size) {
-    return std::make_unique<TexturePage>(int(TexturePages::pages.size()), size.width, size.height);
+    const int nextTexID = int(TexturePages::pages.size());  // a texture's id finds its page
+    return std::make_unique<TexturePage>(nextTexID, size.width, size.height);
 }
 
 // None unless all fit. A page that is nearly full may take more in rows of one height, or in columns.
