@@ -20,6 +20,10 @@ std::vector<void (*)()> onActivateEvents;
 bool hasRateBox = false;
 int sensor = 0;  // its listener
 
+void InitInternalEvents() {
+    onActivateEvents.clear();
+}
+
 void NativeBackButtonPressed(int key) {
     if ((key == KeyReader::KEY_MOBILE_BACK || key == KeyReader::KEY_ESCAPE) && backButtonCB) backButtonCB();
 }
@@ -65,7 +69,7 @@ void InitActivateDeactivate() {
 }  // namespace
 
 void MobileSpecific::Init() {
-    onActivateEvents.clear();
+    InitInternalEvents();
     Stage::keyDown.Add(NativeBackButtonPressed);
     InitAccelerometer();
     InitRateBox();

@@ -9,6 +9,7 @@
 #include "online/WholeGame.h"
 #include "platform/display/ClipLibrary.h"
 #include "platform/display/Display.h"
+#include "platform/display/TextField.h"
 #include "shell/Game.h"
 
 namespace {
@@ -122,6 +123,53 @@ TEST_F(EditionClips, BroskPutsItsOwnButtonInPlaceOfMoreGames) {
     EXPECT_FALSE(container.Child("moreGames"));
     Send(container, EventType::Click);
     EXPECT_EQ(opened, (Texts{"http://broskSite/arcade/"}));
+}
+
+TEST_F(EditionClips, EachButtonFollowsItsLinkAndHidesWithoutOne) {
+    Services::Override("drumvaleFacebook", "http://friends/");
+    const std::string prequel = "http://makerSite/games.php?game=Velmarrow&" + referral,
+                      walkthrough = "http://makerSite/walkthrough.php?game=Ridgeburn&" + referral,
+                      portal = "http://drumvaleSite?" + referral;
+    using Bind = void (*)(const ClipPtr&);
+    const std::pair<Bind, std::string> buttons[]{
+        {Lic::AnimatedClipPrequelButton, prequel},
+        {Lic::BarebonesClipPrequelButton, prequel},
+        {Lic::AnimatedClipWalkthroughButton, walkthrough},
+        {Lic::WalkthroughButton, walkthrough},
+        {Lic::AuthorButton, "http://makerSite?" + referral},
+        {LicAds::AuthorButton, "http://makerSite?" + referral},
+        {[](const ClipPtr& clip) { Lic::AnimatedClipFacebookButton(clip, "page"); }, "http://friends/"},
+        {[](const ClipPtr& clip) { Lic::AnimatedClipDownloadForYourSiteButton(clip, "page"); },
+         "http://drumvaleSite/games_for_your_site?" + referral},
+        {[](const ClipPtr& clip) { Lic::AnimatedClipMoreGamesButton(clip, "page"); }, portal},
+        {[](const ClipPtr& clip) { Lic::ClipMoreGamesButton(clip, "page"); }, portal},
+    };
+    for (const auto& [bind, address] : buttons) {
+        const ClipPtr linked = DisplayClip::Make(), unlinked = DisplayClip::Make();
+        Use(LicDef::LICENSOR_DRUMVALE);
+        bind(nullptr);
+        bind(linked);
+        for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click})
+            Send(*linked, type);
+        EXPECT_EQ(std::exchange(opened, {}), Texts{address});
+        Use(LicDef::LICENSOR_OSGROVE);
+        bind(unlinked);
+        EXPECT_FALSE(unlinked->visible) << address;
+    }
+}
+
+TEST_F(EditionClips, MoreGamesGetsTheCaptionOfItsEdition) {
+    const ClipPtr button = DisplayClip::Make();
+    const FieldPtr caption = button->AddField("buttonName", {0, 0, 100, 20}, {}, "mine");
+    Use(LicDef::LICENSOR_MOBILE);
+    Lic::AnimatedClipMoreGamesButton(button, "page");
+    Lic::ClipMoreGamesButton(button, "page", true);
+    EXPECT_EQ(caption->GetText(), "mine");
+    Lic::ResetAnimatedClipMoreGamesButton(button);
+    EXPECT_EQ(std::ranges::count(Lic::moreGamesText, caption->GetText()), 1);
+    Use(LicDef::LICENSOR_BROSK);
+    Lic::AnimatedClipMoreGamesButton(button, "page");
+    EXPECT_EQ(caption->GetText(), "BROSK");
 }
 
 TEST_F(EditionClips, ATickFollowsClicksWhileItMay) {

@@ -2,6 +2,7 @@
 #include "LicPackage/Lic.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/adverts/LicAds.h"
+#include "LicPackage/scores/Leaderboards.h"
 #include "MobileSpecificPackage/AdMediator.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/screens/UI_LevelComplete.h"
@@ -88,6 +89,39 @@ struct RecordingBrowserAdverts : BrowserAdverts {
                            const std::function<void()>& finished) override {
         calls.push_back(size);
         finish = finished;
+    }
+
+    std::function<void(DisplayClip&)> playerLoaded;
+    ClipPtr LoadPreRollPlayer(const std::string& address,
+                              const std::function<void(DisplayClip&)>& loaded) override {
+        calls.push_back(address);
+        playerLoaded = loaded;
+        return content;
+    }
+    void ConnectPreRollPlayer(const Form& settings) override { calls.push_back(settings.Encode()); }
+    void UnloadPreRollPlayer() override { calls.push_back("unload"); }
+};
+
+struct RecordingTable : ScoreTable {
+    void Load(const std::string&, const std::string& digest,
+              const std::function<void(const ClipPtr&)>& loaded) override {
+        calls.push_back(digest);
+        loaded(DisplayClip::Make("table"));
+    }
+    void Start(const std::string& tableName, const std::string& userName, int userId, int score,
+               bool) override {
+        calls.push_back(tableName + " " + userName + " " + std::to_string(userId) + " " +
+                        std::to_string(score));
+    }
+};
+
+struct RecordingPush : PushService {
+    bool allowed = false;
+    bool IsSupported() override { return true; }
+    bool AreNotificationsAvailable() override { return allowed; }
+    void Start(const std::string& key, const std::string& secret, const std::string& sender,
+               std::array<bool, 3>) override {
+        calls.insert(calls.end(), {key, secret, sender});
     }
 };
 
@@ -193,6 +227,58 @@ TEST(OutsideAdverts, ThePreGameServiceEndsThePreloaderOnce) {
     for (int i = 0; i < 2; ++i) adverts->finish();
     EXPECT_EQ(TakeCalls(), (Texts{"go on"}));
     EXPECT_FALSE(LicAds::intro);
+}
+
+TEST(OutsideAdverts, ThePreRollPlayerGetsItsSettingsOnceItIsLoadedAndStaysSixSeconds) {
+    const auto adverts = std::make_shared<RecordingBrowserAdverts>();
+    Extensions::browserAdverts = adverts;
+    Services::Override("prerollPlayer", "https://player/");
+    Services::Override("prerollPublisherCode", "code");
+    Stage::UseFrameClock();
+    LicDef::InitFromPreloader(Display::Root());
+    for (LicSku& sku : LicDef::skus) sku.adtype = LicDef::ADTYPE_EPICGAMEADS;
+    LicAds::ShowAd([] { calls.push_back("go on"); });
+    EXPECT_EQ(TakeCalls(), (Texts{"https://player/"}));
+
+    const ClipPtr player = adverts->content->AddClip("player", 30, 40);
+    adverts->playerLoaded(*player);
+    EXPECT_EQ(player->LocalToGlobal({}), LicAds::intro->Child("adBox")->LocalToGlobal({}));
+    EXPECT_EQ(TakeCalls(),
+              (Texts{"publisherCode=code&gameId=1&refURL=&bgSolid=0&bgColor=0&fadeIN=1&fadeFrames=24"}));
+
+    for (int frame = 0; frame < 1000 && calls.empty(); ++frame) Stage::RunFrame(false);
+    EXPECT_NEAR(Stage::Milliseconds(), 6100, 101);
+    LicAds::unloadEpicGameAds();
+    EXPECT_EQ(TakeCalls(), (Texts{"go on", "unload"}));
+}
+
+TEST(MakersTable, KnowsNoIdOfAGuestAndKeepsThePointerFromTheGame) {
+    Extensions::scoreTable = std::make_shared<RecordingTable>();
+    Services::Override("scoreTableDigest", "digest");
+    LicDef::InitFromPreloader(Display::Root());
+    for (const std::string user : {"Ann", "Guest"}) {
+        Services::Override("hostingPage", "https://page/?userid=42&username=" + user);
+        Leaderboards::LoadQuorvel("best", 77);
+    }
+    DisplayClip& table = *Display::Root()->Child("table");
+    EXPECT_EQ(table.LocalToGlobal({}), (Point{200, 56}));
+    for (EventType type : {EventType::MouseDown, EventType::Click}) {
+        table.On(type, [](DisplayEvent&) { calls.push_back("heard"); });
+        DisplayEvent event{type};
+        table.Send(event);
+    }
+    EXPECT_EQ(TakeCalls(), (Texts{"digest", "best Ann 42 77", "digest", "best Guest 0 77", "heard"}));
+}
+
+TEST(Push, StartsOnlyWhereNotificationsAreAllowed) {
+    const auto push = std::make_shared<RecordingPush>();
+    Extensions::pushService = push;
+    const Texts settings{"pushApplicationKey", "pushSecret", "pushSenderNumber"};
+    for (const std::string& name : settings) Services::Override(name, name);
+    MobileSpecific::InitPushService();
+    push->allowed = true;
+    MobileSpecific::InitPushService();
+    EXPECT_EQ(TakeCalls(), settings);
 }
 
 TEST(OutsideAdverts, AnInterstitialIsHandedBackWhenItsAdvertIsRemoved) {

@@ -1,10 +1,12 @@
 // The whole game against servers that answer well and badly.
+#include "LicPackage/Lic.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/scores/Leaderboards.h"
 #include "UIPackage/screens/small/UI_HighScores.h"
 #include "game/GameVars.h"
 #include "online/WholeGame.h"
 #include "platform/display/Display.h"
+#include "platform/display/TextField.h"
 #include "platform/web/HttpWorker.h"
 #include "shell/Game.h"
 
@@ -146,6 +148,25 @@ TEST_F(Online, TiverneGetsNameAndScoreAndNoAnalytics) {
     ASSERT_EQ(server.Requests("/scores").size(), 1u);
     EXPECT_EQ(server.Requests("/scores")[0].form.Encode(), "score=77&username=Ann%26Bo");
     EXPECT_FALSE(Node("submitScore").visible);
+}
+
+TEST_F(Online, ThePanelOfClipsPostsToTiverneAndLeavesThePlayersName) {
+    Services::Override("tiverneScores", server.Address() + "/scores");
+    server.On("/scores", {"ok=1"});
+    LicDef::licensor = LicDef::LICENSOR_TIVERNE;
+    LicDef::InitFromPreloader(Display::Root());
+    const ClipPtr panel = DisplayClip::Make(), button = panel->AddClip("submit");
+    const FieldPtr name = panel->AddField("name", {0, 0, 100, 20}, {});
+    int submitted = 0;
+    Lic::SubmitScoreButton(panel, button, name, [&] { ++submitted; });
+    name->SetText("Ann");
+    DisplayEvent press{EventType::MouseDown};
+    button->Send(press);
+    WaitForReplies();
+    EXPECT_EQ(submitted, 1);
+    EXPECT_EQ(server.Requests("/scores").at(0).form.Get("username"), "Ann");
+    EXPECT_NE(GameVars::playerName, "Ann");
+    EXPECT_FALSE(button->visible);
 }
 
 TEST_F(Online, APostedScoreAndAnAwardArriveWithTheirNamesEncoded) {

@@ -6,7 +6,6 @@
 
 #include "LicPackage/LicDef.h"
 #include "core/Services.h"
-#include "core/XmlHelper.h"
 #include "platform/Stage.h"
 #include "platform/Xml.h"
 #include "platform/web/Http.h"
@@ -24,7 +23,7 @@ constexpr size_t mostRows = 32;    // of each kind
 std::function<void()> initOnceCompleteCallback;
 std::vector<Item> loadList;
 size_t loadIndex = 0;
-int request = 0;  // the one that is under way
+int urlXMLLoader = 0, pictureLoader = 0;  // the last request of each kind
 
 void DoCompletedCallback() {
     if (const auto callback = std::exchange(initOnceCompleteCallback, nullptr)) callback();
@@ -104,7 +103,7 @@ void LoadNextCustomAd() {
     const auto arrived = [](const HttpReply& reply) {
         TakePicture(reply.ok ? Image::Decode(reply.body, longestSide) : nullptr);
     };
-    request = Http::Get(item.swfurl_mobile_google, arrived, pictureLimits);
+    pictureLoader = Http::Get(item.swfurl_mobile_google, arrived, pictureLimits);
 }
 
 void ReadCatalogue(const HttpReply& reply) {
@@ -142,9 +141,10 @@ void AdHolder::ReloadIngameAds() {
 }
 
 bool AdHolder::LoadCustomAdXML() {
-    Http::Cancel(request);
+    Http::Cancel(urlXMLLoader);
+    Http::Cancel(pictureLoader);
     if (LicDef::AD_URL.empty() || !LicDef::IsRemoteAdLoadingAllowed()) return false;
-    request = Http::Get(LicDef::AD_URL + "?mobile=1", ReadCatalogue, catalogueLimits);
+    urlXMLLoader = Http::Get(LicDef::AD_URL + "?mobile=1", ReadCatalogue, catalogueLimits);
     return true;
 }
 

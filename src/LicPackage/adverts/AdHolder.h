@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "LicPackage/adverts/AdItem.h"
+#include "core/XmlHelper.h"
 #include "platform/display/DisplayClip.h"
 
 class AdHolder {
@@ -36,6 +37,22 @@ public:
 
     // Of one id that one, of two either, else none.
     static std::string ChooseSpotId(const std::vector<std::string>& ids);
+    static int RandBetweenInt(int low, int high);
+
+    // The readers of XmlHelper, under the catalogue's names for them.
+    using Attribute = XmlHelper::Attribute;
+    static std::string XML_GetAttrString(const Attribute& attribute, std::string_view defaultText = "") {
+        return XmlHelper::GetAttrString(attribute, defaultText);
+    }
+    static double XML_GetAttrNumber(const Attribute& attribute, double defaultNumber = 0) {
+        return XmlHelper::GetAttrNumber(attribute, defaultNumber);
+    }
+    static int XML_GetAttrInt(const Attribute& attribute, int defaultNumber = 0) {
+        return XmlHelper::GetAttrInt(attribute, defaultNumber);
+    }
+    static bool XML_GetAttrBoolean(const Attribute& attribute, bool defaultValue = false) {
+        return XmlHelper::GetAttrBoolean(attribute, defaultValue);
+    }
 
     // The pixels of a clip that aren't clear, from the upper left corner of its bounds.
     static Rectangle getVisibleBounds(DisplayClip& clip);

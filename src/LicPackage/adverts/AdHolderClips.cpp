@@ -35,6 +35,11 @@ ClipPtr GetIntersitialClip_CPMStar() {
     return clip;
 }
 
+// Only one service has such adverts.
+ClipPtr GetIntersitialClip() {
+    return GetIntersitialClip_CPMStar();
+}
+
 // The service may hold on to its clip, and must see that it is no longer shown.
 void RemoveIntersitialClip(DisplayClip& holder) {
     holder.RemoveChild(std::exchange(contentAdvert, {}).lock());
@@ -63,7 +68,7 @@ ClipPtr MakeClip(const AdItem& item) {
         case AdItem::Type::othergamestext:
             return OtherGames::GetOtherGamesClip(4, OtherGames::Style::Text);
         case AdItem::Type::intersitial:
-            return GetIntersitialClip_CPMStar();
+            return GetIntersitialClip();
         case AdItem::Type::prequel:
             return GetPrequelClip();
         case AdItem::Type::pradonracers:
@@ -77,8 +82,12 @@ ClipPtr MakeClip(const AdItem& item) {
 
 }  // namespace
 
+int AdHolder::RandBetweenInt(int low, int high) {
+    return Utils::RandBetweenInt(low, high);
+}
+
 std::string AdHolder::ChooseSpotId(const std::vector<std::string>& ids) {
-    if (ids.size() == 2) return ids[Utils::RandBetweenInt(0, 1000) < 500 ? 0 : 1];
+    if (ids.size() == 2) return ids[RandBetweenInt(0, 1000) < 500 ? 0 : 1];
     return ids.size() == 1 ? ids[0] : "";
 }
 

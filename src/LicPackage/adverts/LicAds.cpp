@@ -18,11 +18,14 @@
 namespace {
 
 constexpr const char* continueButton = "buttonSkipCPMStarAd";
+constexpr double oneSecondMs = 1000;
 
 std::function<void()> showAdFinishedCallback;
 int cpmStarLoaderCounter = 0;  // of the two gates, loading and the advert's time, those that are passed
+int cpmStarLoadTimer = 0;      // seconds for which the advert has been shown
 int watcher = 0;
 ClipPtr ad;
+ClipPtr epicGameAds;  // what the pre-roll service loads its player into
 
 void Show(std::string_view child, bool visible) {
     if (const ClipPtr clip = LicAds::intro ? LicAds::intro->Child(child) : nullptr) clip->visible = visible;
@@ -41,12 +44,12 @@ void CPMStarCompleteCallback() {
     if (++cpmStarLoaderCounter < 2) return;
     Show("loaderBar", false);
     Show(continueButton, true);
-    if (LicDef::GetCurrentSku().skipPreloaderContinueButton) buttonSkipCPMStarAdPressed();
+    if (LicAds::GetCurrentSku().skipPreloaderContinueButton) buttonSkipCPMStarAdPressed();
 }
 
 void RenderLoaderBar() {
     if (const ClipPtr bar = LicAds::intro ? LicAds::intro->Child("loaderBar") : nullptr)
-        bar->GotoAndStop(ToInt(Utils::ScaleTo(1, bar->TotalFrames(), 0, 1, LicAds::loadedFraction)));
+        bar->GotoAndStop(ToInt(LicAds::ScaleTo(1, bar->TotalFrames(), 0, 1, LicAds::loadedFraction)));
 }
 
 void CPMStarLoadingEventCallback(DisplayEvent& event) {
@@ -56,10 +59,16 @@ void CPMStarLoadingEventCallback(DisplayEvent& event) {
     CPMStarCompleteCallback();
 }
 
+void CPMStarTimerCallback() {
+    if (++cpmStarLoadTimer >= LicDef::CPMStarFixedTime) return CPMStarCompleteCallback();
+    Stage::CallLater(oneSecondMs, CPMStarTimerCallback);
+}
+
 void WaitForLoading(bool andForAdvert) {
     cpmStarLoaderCounter = andForAdvert ? 0 : 1;
+    cpmStarLoadTimer = 0;
     watcher = LicDef::GetStage()->On(EventType::EnterFrame, CPMStarLoadingEventCallback);
-    if (andForAdvert) Stage::CallLater(LicDef::CPMStarFixedTime * 1000, CPMStarCompleteCallback);
+    if (andForAdvert) Stage::CallLater(oneSecondMs, CPMStarTimerCallback);
 }
 
 void AddIntroScreenAndSetUpButtons() {
@@ -72,20 +81,22 @@ void AddIntroScreenAndSetUpButtons() {
     Show(continueButton, false);
 }
 
-Form GetPreRollSettings() {
-    return {{{"publisherCode", Services::Get("prerollPublisherCode")},
-             {"gameId", "1"},
-             {"refURL", Services::Get("hostingPage")},
-             {"bgSolid", "0"},
-             {"bgColor", "0"},
-             {"fadeIN", "1"},
-             {"fadeFrames", "24"}}};
+void PreRollPlayerLoaded(DisplayClip& oEpicContent) {
+    oEpicContent.x = oEpicContent.y = 0;
+    const Form oEpicUserInfo{{{"publisherCode", Services::Get("prerollPublisherCode")},
+                              {"gameId", "1"},
+                              {"refURL", Services::Get("hostingPage")},
+                              {"bgSolid", "0"},
+                              {"bgColor", "0"},
+                              {"fadeIN", "1"},
+                              {"fadeFrames", "24"}}};
+    Extensions::browserAdverts->ConnectPreRollPlayer(oEpicUserInfo);
 }
 
 }  // namespace
 
 void LicAds::ShowAd(std::function<void()> callback) {
-    const LicSku& sku = LicDef::GetCurrentSku();
+    const LicSku& sku = GetCurrentSku();
     if (sku.skipPreloader) return callback();
     showAdFinishedCallback = std::move(callback);
     if (sku.adtype != LicDef::ADTYPE_NONE && AdHolder::IsLoadedPreAdAvailable()) return ShowQuorvelAd();
@@ -132,13 +143,14 @@ void LicAds::ShowCPMStarAd() {
 
 void LicAds::ShowEpicGameAd() {
     AddIntroScreenAndSetUpButtons();
-    const auto loaded = [] { Extensions::browserAdverts->ConnectPreRollPlayer(GetPreRollSettings()); };
-    AdBox().AddChild(Extensions::browserAdverts->LoadPreRollPlayer(Services::Get("prerollPlayer"), loaded));
+    epicGameAds =
+        Extensions::browserAdverts->LoadPreRollPlayer(Services::Get("prerollPlayer"), PreRollPlayerLoaded);
+    AdBox().AddChild(epicGameAds);
     WaitForLoading(true);
 }
 
 void LicAds::unloadEpicGameAds() {
-    Extensions::browserAdverts->UnloadPreRollPlayer();
+    if (std::exchange(epicGameAds, nullptr)) Extensions::browserAdverts->UnloadPreRollPlayer();
 }
 
 void LicAds::ShowMochiAd_Preload() {
@@ -158,13 +170,16 @@ void LicAds::MochiAdFinished() {
 
 void LicAds::MainLogoButton(const ClipPtr& logos) {
     Lic::BindMainLogo(logos, [] {
-        const LicSku& sku = LicDef::GetCurrentSku();
+        const LicSku& sku = GetCurrentSku();
         DoLink(sku.mainLogoLinkURL.empty() ? sku.linkURL : sku.mainLogoLinkURL);
     });
 }
 
 void LicAds::AuthorButton(const ClipPtr& button) {
-    Lic::BindAuthor(button, DoLink);
+    Lic::BindAuthor(button, [] {
+        const int last = int(LicDef::authorLinks.size()) - 1;
+        DoLink(LicDef::authorLinks[size_t(LimitNumber(0, last, RandBetweenInt(0, last)))]);
+    });
 }
 
 void LicAds::DoLink(const std::string& address) {

@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "LicPackage/LicSku.h"
 #include "platform/display/DisplayClip.h"
 
 class LicAds {
@@ -27,6 +28,18 @@ public:
     static void MainLogoButton(const ClipPtr& logos);
     static void AuthorButton(const ClipPtr& button);
     static void DoLink(const std::string& address);
+
+    static void AddButton(const ClipPtr& button, std::function<void(DisplayEvent&)> clicked);
+
+    // What the screen uses of Lic, LicDef and Utils; each does as it does there.
+    static void RemoveMainLogoButton(const ClipPtr& logos);
+    static void Link_Quorvel();
+    static int GetLicensor();
+    static const LicSku* GetSku(int id);
+    static const LicSku& GetCurrentSku();
+    static double ScaleTo(double outA, double outB, double inA, double inB, double v);
+    static int RandBetweenInt(int low, int high);
+    static double LimitNumber(double low, double high, double v);
 
     inline static ClipPtr intro;  // the screen
 

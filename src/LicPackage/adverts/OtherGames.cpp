@@ -18,14 +18,17 @@ constexpr const char* clipsOfStyles[] = {"otherGamesClip", "otherGamesClip_Title
                                          "otherGamesClip_PauseScreen"};
 constexpr int textLines = 4;
 
-Games Choose(int count) {
+Games Choose(const Games& catalogue, int count) {
     constexpr int swaps = 500;
-    Games games = OtherGamesData::GetGamesList();
-    std::erase_if(games, [](const OtherGamesData::Game& game) {
-        return !game.select || OtherGamesData::GetLink(game.name).empty();
-    });
-    Utils::RandomiseArray(games, swaps).resize(size_t(std::clamp(count, 0, int(games.size()))));
-    return games;
+    std::vector<int> places;
+    for (size_t i = 0; i < catalogue.size(); ++i)
+        if (catalogue[i].select && !OtherGamesData::GetLink(catalogue[i].name).empty())
+            places.push_back(int(i));
+    OtherGames::ShuffleIntList(places, swaps).resize(size_t(std::clamp(count, 0, int(places.size()))));
+
+    Games chosen;
+    for (int place : places) chosen.push_back(catalogue[size_t(place)]);
+    return chosen;
 }
 
 LicUI::Callback Open(const OtherGamesData::Game& game) {
@@ -48,9 +51,9 @@ void FillLines(DisplayClip& panel, const Games& chosen) {
 }
 
 // The chosen take the places of the first.
-void PlacePictures(DisplayClip& panel, const Games& chosen) {
+void PlacePictures(DisplayClip& panel, const Games& catalogue, const Games& chosen) {
     std::vector<Point> slots;
-    for (const OtherGamesData::Game& game : OtherGamesData::GetGamesList()) {
+    for (const OtherGamesData::Game& game : catalogue) {
         const ClipPtr button = panel.Child(game.button);
         button->visible = false;
         slots.push_back({button->x, button->y});
@@ -69,16 +72,33 @@ void PlacePictures(DisplayClip& panel, const Games& chosen) {
 
 ClipPtr OtherGames::GetOtherGamesClip(int count, Style style) {
     if (!LicDef::AreOtherGamesAdsAllowed()) return nullptr;
-    const Games chosen = Choose(style == Style::Text ? textLines : count);
+    const Games otherGamesList = OtherGamesData::GetGamesList();
+    const Games chosen = Choose(otherGamesList, style == Style::Text ? textLines : count);
     if (chosen.empty()) return nullptr;
     const ClipPtr panel = ClipLibrary::Create(clipsOfStyles[int(style)]);
     if (style == Style::Text)
         FillLines(*panel, chosen);
     else
-        PlacePictures(*panel, chosen);
+        PlacePictures(*panel, otherGamesList, chosen);
     return panel;
 }
 
 void OtherGames::DoLink(const std::string& address, const std::string& label) {
-    Lic::DoLink(address, currentPage, label);
+    Lic_DoLink(address, currentPage, label);
+}
+
+void OtherGames::Lic_DoLink(const std::string& address, const std::string& page, const std::string& extra) {
+    Tracked_Link(Lic::WithEditionsReferral(address), page, extra);
+}
+
+void OtherGames::Tracked_Link(const std::string& address, const std::string& page, const std::string& extra) {
+    Lic::Tracked_Link(address, page, extra);
+}
+
+int OtherGames::RandBetweenInt(int low, int high) {
+    return Utils::RandBetweenInt(low, high);
+}
+
+std::vector<int>& OtherGames::ShuffleIntList(std::vector<int>& list, int swaps) {
+    return Utils::ShuffleIntList(list, swaps);
 }

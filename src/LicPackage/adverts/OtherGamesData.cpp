@@ -89,5 +89,9 @@ std::string OtherGamesData::GetLink(std::string_view name) {
 }
 
 void OtherGamesData::DoLinkFromName(std::string_view name) {
-    OtherGames::DoLink(GetLink(name), std::string(name));
+    DoLink(GetLink(name), std::string(name));
+}
+
+void OtherGamesData::DoLink(const std::string& address, const std::string& label) {
+    OtherGames::DoLink(address, label);
 }

@@ -22,4 +22,5 @@ public:
     static std::string GetLink(std::string_view name);
     // Nothing for a name without a link.
     static void DoLinkFromName(std::string_view name);
+    static void DoLink(const std::string& address, const std::string& label);
 };

@@ -68,15 +68,13 @@ void LicClipButtons::MainLogoButton(const ClipPtr& logos) {
     BindMainLogo(logos, [] { Lic::FollowLogo(""); });
 }
 
-void LicClipButtons::BindAuthor(const ClipPtr& button, void (*follow)(const std::string& address)) {
+void LicClipButtons::BindAuthor(const ClipPtr& button, const std::function<void()>& clicked) {
     if (!ShowIf(button, LicDef::GetCurrentSku().allowAuthorLink && !LicDef::authorLinks.empty())) return;
-    button->On(EventType::Click, [follow, links = LicDef::authorLinks](DisplayEvent&) {
-        follow(links[size_t(Utils::RandBetweenInt(0, int(links.size()) - 1))]);
-    });
+    button->On(EventType::Click, [clicked](DisplayEvent&) { clicked(); });
 }
 
 void LicClipButtons::AuthorButton(const ClipPtr& button) {
-    BindAuthor(button, [](const std::string& address) { Lic::DoLink(address, "authorlink"); });
+    BindAuthor(button, [] { Lic::DoLink(Utils::RandElement(LicDef::authorLinks), "authorlink"); });
 }
 
 void LicClipButtons::AnimatedClipPrequelButton(const ClipPtr& clip) {

@@ -15,7 +15,7 @@ public:
 
     // The same two with another way to follow the link.
     static void BindMainLogo(const ClipPtr& logos, const std::function<void()>& clicked);
-    static void BindAuthor(const ClipPtr& button, void (*follow)(const std::string& address));
+    static void BindAuthor(const ClipPtr& button, const std::function<void()>& clicked);
 
     // Each for the kind of button that its name tells; without one, for a simple button.
     static void AnimatedClipPrequelButton(const ClipPtr& clip);

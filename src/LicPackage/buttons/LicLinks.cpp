@@ -18,8 +18,12 @@ std::string LicLinks::WithReferral(const std::string& address) {
     return address + std::string(hasQuery ? LicDef::referralStringAnd : LicDef::referralString);
 }
 
+std::string LicLinks::WithEditionsReferral(const std::string& address) {
+    return IsReferringEdition() ? WithReferral(address) : address;
+}
+
 void LicLinks::DoLink(const std::string& address, const std::string& page, const std::string& extra) {
-    Tracked_Link(IsReferringEdition() ? WithReferral(address) : address, page, extra);
+    Tracked_Link(WithEditionsReferral(address), page, extra);
 }
 
 void LicLinks::Tracked_Link(const std::string& address, const std::string& page, const std::string& extra) {
@@ -32,7 +36,7 @@ void LicLinks::DoLinkDrumvaleExtra(const std::string& address, const std::string
                                    const std::string& extra) {
     if (address.empty()) return;
     Tracking::LogLink(address, page, extra);
-    Desktop::OpenLink((IsReferringEdition() ? WithReferral(address) : address) + extra);
+    Desktop::OpenLink(WithEditionsReferral(address) + extra);
 }
 
 void LicLinks::Link_Quorvel() {

@@ -25,6 +25,7 @@ public:
 
     static bool IsReferringEdition();
     static std::string WithReferral(const std::string& address);
+    static std::string WithEditionsReferral(const std::string& address);  // only in a referring edition
 
     // What the buttons of pages and of clips share.
     static void FollowLogo(const std::string& page);

@@ -22,10 +22,18 @@ constexpr double largestScore = 1e12;            // more digits than a button ha
 
 Leaderboards::Callback GetTopScore_CB, GetTopScores_CB;
 
+std::string SCOREOID_API_KEY() {
+    return Services::Get("scoreApiKey");
+}
+
+std::string SCOREOID_GAME_ID() {
+    return Services::Get("scoreGameId");
+}
+
 void AskService(std::string_view path, Form form, Http::Callback answered) {
-    form.fields.insert(form.fields.begin(), {{"api_key", Services::Get("scoreApiKey")},
-                                             {"game_id", Services::Get("scoreGameId")},
-                                             {"response", "JSON"}});
+    form.fields.insert(
+        form.fields.begin(),
+        {{"api_key", SCOREOID_API_KEY()}, {"game_id", SCOREOID_GAME_ID()}, {"response", "JSON"}});
     Http::Post(Services::GetPage("scoreHost", path), form, std::move(answered), limits);
 }
 
@@ -82,6 +90,11 @@ int GetUserId() {
     return ToInt(TextToNumber(LicDef::GetPageParameter("userid")));
 }
 
+// What the pointer does on the table mustn't reach the game below it.
+void DummyHandler(DisplayEvent& event) {
+    LicUI::StopPropagation(event);
+}
+
 void QuorvelHighscoreLoaded(const ClipPtr& table, const std::string& tableName, int score) {
     constexpr double halfSize = 200;
     LicDef::GetStage()->AddChild(table);
@@ -90,7 +103,8 @@ void QuorvelHighscoreLoaded(const ClipPtr& table, const std::string& tableName, 
     ScreenSize::ScaleClip(*table);
     const std::string userName = LicDef::GetPageParameter("username");
     Extensions::scoreTable->Start(tableName, userName, userName == "Guest" ? 0 : GetUserId(), score, true);
-    LicUI::SetNonPropagateMouse(table);
+    for (EventType type : {EventType::MouseMove, EventType::MouseDown, EventType::MouseUp})
+        table->On(type, DummyHandler);
 }
 
 const Leaderboards::Names* LookUp(std::span<const Leaderboards::Names> table, int index) {
@@ -125,6 +139,10 @@ void Leaderboards::LoadQuorvel(const std::string& tableName, int score) {
     Extensions::scoreTable->Load(
         Services::GetPage("makerSite", "HighScore/Table"), Services::Get("scoreTableDigest"),
         [=](const ClipPtr& table) { QuorvelHighscoreLoaded(table, tableName, score); });
+}
+
+std::string Leaderboards::ANDROID_APP_ID() {
+    return Services::Get("androidAppId");
 }
 
 const Leaderboards::Names* Leaderboards::SubmitAchievement(int index) {

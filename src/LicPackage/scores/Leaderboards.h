@@ -35,6 +35,7 @@ public:
     }};
     static constexpr Names boardDef0{"", "RidgeburnBoardNo01", "highscore"};
     static constexpr std::array<Names, 3> leaderboardDefs{boardDef0, boardDef0, boardDef0};
+    static std::string ANDROID_APP_ID();  // the game's own name there
 
     // No game service is connected: these only look up what they would send to. None for a number outside the
     // table, and while `enable` is off.

@@ -19,9 +19,9 @@ public:
         finished();
     }
 
-    // The clip that the player is loaded into.
+    // The clip that the player is loaded into. The callback gets the player's own.
     virtual ClipPtr LoadPreRollPlayer(const std::string& /*address*/,
-                                      const std::function<void()>& /*loaded*/) {
+                                      const std::function<void(DisplayClip&)>& /*loaded*/) {
         return DisplayClip::Make();
     }
     virtual void ConnectPreRollPlayer(const Form& /*settings*/) {}
