@@ -38,9 +38,27 @@ void DrawRoad(Canvas& canvas, const Place& place) {
         Shape(canvas, {{0, y}, {width, y - 22}, {width, y - 19}, {0, y + 5}}, place.roadMark);
 }
 
+void DrawRoadView(Canvas& canvas) {
+    const Stage& stage = stages[0];
+    canvas.Save();
+    canvas.Translate(-420, horizon);
+    stage.backdrop(canvas, stage.place);
+    canvas.Restore();
+    DrawRoad(canvas, stage.place);
+}
+
+void DrawWheelie(Canvas& canvas) {
+    canvas.Translate(564, 458);
+    DrawBike(canvas, {.look = 24, .wheelie = 24, .turn = 68, .pivot = 0.7, .scale = 194});
+}
+
 }  // namespace
 
 void PausePage::DrawBackground(Canvas& canvas, int) {
+    DrawBackgroundWith(canvas, DrawRoadView, DrawWheelie);
+}
+
+void PausePage::DrawBackgroundWith(Canvas& canvas, void (*view)(Canvas&), void (*bike)(Canvas&)) {
     canvas.Rect(0, 0, width * detail, height * detail);
     canvas.Clip();
     canvas.Scale(detail, detail);
@@ -52,7 +70,6 @@ void PausePage::DrawBackground(Canvas& canvas, int) {
     Brushes::Halftone(canvas, {0, 330, width, 190}, signal,
                       {.pitch = 16, .start = 0, .end = 0.8, .alpha = 0.55});
 
-    const Stage& stage = stages[0];
     for (int i = 0; i < 2; ++i) {
         auto shadow = Bar(i, 7);
         for (Point& corner : shadow) corner.x += 12, corner.y += 12;
@@ -61,16 +78,11 @@ void PausePage::DrawBackground(Canvas& canvas, int) {
         canvas.Save();
         canvas.Polygon(Bar(i));
         canvas.Clip();
-        canvas.Save();
-        canvas.Translate(-420, horizon);
-        stage.backdrop(canvas, stage.place);
-        canvas.Restore();
-        DrawRoad(canvas, stage.place);
+        view(canvas);
         canvas.Restore();
     }
     canvas.Save();
-    canvas.Translate(564, 458);
-    DrawBike(canvas, {.look = 24, .wheelie = 24, .turn = 68, .pivot = 0.7, .scale = 194});
+    bike(canvas);
     canvas.Restore();
 
     Brushes::Write(canvas, Brushes::DisplayFont(), "PAUSE", 34, 152,

@@ -21,6 +21,7 @@ constexpr double horizonX = 556, horizonY = 300;
 void DrawTitle(Canvas& canvas);
 void DrawStageChoice(Canvas& canvas);
 void DrawResult(Canvas& canvas);
+void DrawStands(Canvas& canvas);  // the same without its ground and heading
 void DrawGarage(Canvas& canvas);
 void DrawPractice(Canvas& canvas);
 void DrawEndOfRun(Canvas& canvas);

@@ -15,7 +15,7 @@ void Spectators(Canvas& canvas) {
 
 }  // namespace
 
-void Posters::DrawResult(Canvas& canvas) {
+void Posters::DrawStands(Canvas& canvas) {
     constexpr Point middle{594, 250};
     Ground(canvas, 0xffb72b);
     Rays(canvas, middle, Palette::gold, 20);
@@ -27,6 +27,10 @@ void Posters::DrawResult(Canvas& canvas) {
                                                          {Spectators<3>, 738, 432, 0.62, true},
                                                          {Spectators<0>, 206, 444, 0.62, true}}});
     Confetti(canvas, {0, 0, width, 420}, 100, 2);
+}
+
+void Posters::DrawResult(Canvas& canvas) {
+    DrawStands(canvas);
 
     // The finishing line, seen along it.
     Brushes::Shape(canvas, {{0, 444}, {width, 424}, {width, height}, {0, height}}, 0x513e67);

@@ -1,3 +1,5 @@
+#include "art/menus/TouchLayouts.h"
+
 #include <array>
 
 #include "art/bikes/BikePicture.h"
@@ -15,26 +17,43 @@ struct Layout {
     int stage;  // that the picture shows
 };
 
-constexpr Layout layouts[]{{"STANDARD", {734, 450}, {66, 450}, {734, 328}, 0},
-                           {"MIRRORED", {66, 450}, {734, 450}, {190, 450}, 2},
-                           {"RIGHT THUMB", {734, 450}, {610, 450}, {66, 450}, 8},
-                           {"LEFT THUMB", {190, 450}, {66, 450}, {734, 450}, 4}};
+constexpr Layout layouts[TouchLayouts::count]{{"STANDARD", {734, 450}, {66, 450}, {734, 328}, 0},
+                                              {"MIRRORED", {66, 450}, {734, 450}, {190, 450}, 2},
+                                              {"RIGHT THUMB", {734, 450}, {610, 450}, {66, 450}, 8},
+                                              {"LEFT THUMB", {190, 450}, {66, 450}, {734, 450}, 4}};
 
-void DrawPlate(Canvas& canvas, Point at, uint32_t colour, double turn, Icon icon) {
+void DrawPlate(Canvas& canvas, Point at, uint32_t colour, Icon icon) {
     canvas.Save();
     canvas.Translate(at.x, at.y);
     Brushes::Shape(canvas, Brushes::Slab(-62, -50, 104, 100), colour, 12);
-    canvas.Rotate(turn);
     canvas.Scale(30, 30);
     icon(canvas, Palette::ink);
     canvas.Restore();
 }
 
+template <int quarters>
+void TurnedArrow(Canvas& canvas, uint32_t colour) {
+    canvas.Rotate(quarters * 1.5708);
+    Icons::Back(canvas, colour);
+}
+
+void DrawRoadScene(Canvas& canvas, int layout) {
+    const Stage& stage = stages[size_t(layouts[layout].stage)];
+    canvas.Translate(400, 250);
+    Vista::DrawBackdrop(canvas, stage, 600);
+    Vista::DrawRoad(canvas, stage.place, {.width = 1000, .bottom = 262});
+    canvas.Translate(0, 214);
+    DrawBike(canvas, {.scale = 170, .line = 1.6});
+}
+
 }  // namespace
 
 void Panels::DrawTouchLayout(Canvas& canvas, int frame) {
+    TouchLayouts::Draw(canvas, frame, {DrawRoadScene, TurnedArrow<-1>, Icons::Forward});
+}
+
+void TouchLayouts::Draw(Canvas& canvas, int frame, const Game& game) {
     constexpr double width = 166, height = 130, lean = 0.12, caption = 24, border = 5;
-    constexpr double quarter = 1.5708;
     const Layout& layout = layouts[frame];
     const Rectangle box{-(width + height * lean) / 2, -height / 2, width, height};
     PosterBrushes::Card(canvas, box, lean);
@@ -47,15 +66,11 @@ void Panels::DrawTouchLayout(Canvas& canvas, int frame) {
     canvas.Scale(scale, scale);
     canvas.Translate(-400, 0);
     canvas.Save();
-    canvas.Translate(400, 250);
-    Vista::DrawBackdrop(canvas, stages[size_t(layout.stage)], 600);
-    Vista::DrawRoad(canvas, stages[size_t(layout.stage)].place, {.width = 1000, .bottom = 262});
-    canvas.Translate(0, 214);
-    DrawBike(canvas, {.scale = 170, .line = 1.6});
+    game.drawScene(canvas, frame);
     canvas.Restore();
-    DrawPlate(canvas, layout.faster, Palette::paper, quarter, Icons::Back);
-    DrawPlate(canvas, layout.slower, Palette::paper, -quarter, Icons::Back);
-    DrawPlate(canvas, layout.nitro, Palette::skyBlue, 0, Icons::Forward);
+    DrawPlate(canvas, layout.faster, Palette::paper, TurnedArrow<1>);
+    DrawPlate(canvas, layout.slower, Palette::paper, game.brake);
+    DrawPlate(canvas, layout.nitro, Palette::skyBlue, game.nitro);
     canvas.Restore();
     if (frame == 0)
         Brushes::Shape(canvas,

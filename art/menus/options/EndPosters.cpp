@@ -4,6 +4,8 @@
 
 #include "art/Dice.h"
 #include "art/Figures.h"
+#include "art/bikes/BikeModel.h"
+#include "art/bikes/RiderModel.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
 #include "art/menus/Vista.h"
@@ -39,6 +41,17 @@ void Smoke(Canvas& canvas) {
     }
 }
 
+// A bike or a rider alone in the air, turned about its `middle`, which comes to lie `at`.
+void DrawHurled(Canvas& canvas, Model model, Vector3 middle, Point at, double spin, BikePicture picture) {
+    picture.height = 0;
+    model.Move([&](Vector3 place) { return place - middle; });
+    canvas.Save();
+    canvas.Translate(at.x, at.y);
+    canvas.Rotate(spin);
+    PrintModel(canvas, model, picture.Camera(), {picture.paint, picture.layer, picture.grain, 1.2, 0});
+    canvas.Restore();
+}
+
 }  // namespace
 
 void Posters::DrawBlast(Canvas& canvas) {
@@ -60,8 +73,9 @@ void Posters::DrawBlast(Canvas& canvas) {
             {Around(angle, reach), Around(angle - 0.012, reach + 34), Around(angle + 0.012, reach + 34)},
             i % 2 ? Palette::gold : Palette::ink);
     }
-    canvas.Rotate(-0.35);
-    BikeAt(canvas, {-10, 80}, {.fall = 0.22, .turn = 66, .pivot = 0.7, .scale = 118});
+    DrawHurled(canvas, BikeModel::Build(0), {0, 0.55, 0.7}, {76, 48}, 0.7, {.turn = 72, .scale = 108});
+    DrawHurled(canvas, RiderModel::Build(RiderPose::Flung()), {}, {-70, -52}, -0.62,
+               {.turn = 196, .scale = 132, .distance = 2.6});
     canvas.Restore();
     Smoke(canvas);
     Figures::Box(canvas, 0, 446, width, 70, 0x3b2a63, 4);

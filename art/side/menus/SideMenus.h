@@ -1,4 +1,4 @@
-// What the side-view game's menus show in place of the road: its title and its stage cards.
+// What the side-view game's menus show in place of the road: title, stage cards, pause and results.
 #pragma once
 #include <numbers>
 #include <string_view>
@@ -17,10 +17,22 @@ struct Thing {
     int frame = 0;
 };
 void DrawThings(Canvas& canvas, const std::vector<Thing>& things);
+// The ground of a land across a whole poster, the wheels running at that height.
+void DrawSoil(Canvas& canvas, int land, double ground);
 
 // Placed as StageCards::DrawCard, Posters::DrawTitle and the first of Posters::DrawRider are.
 void DrawCard(Canvas& canvas, int stage);
 void DrawTitle(Canvas& canvas);
 void DrawTitleRider(Canvas& canvas);
+
+void DrawPause(Canvas& canvas, int frame);
+void DrawTouchLayout(Canvas& canvas, int frame);
+
+// The results' poster, and what stands on it after a ride or after a parking lot.
+void DrawResult(Canvas& canvas);
+void DrawWinner(Canvas& canvas);
+void DrawBeaten(Canvas& canvas);
+void DrawParked(Canvas& canvas);
+void DrawWrecked(Canvas& canvas);
 
 }  // namespace SideMenus

@@ -6,10 +6,9 @@
 #include "art/side/Props.h"
 #include "art/side/bikes/SideBikes.h"
 #include "art/side/menus/SideMenus.h"
-#include "art/side/terrain/Ground.h"
 
 void SideMenus::DrawTitle(Canvas& canvas) {
-    constexpr double ground = 440, tile = 512;
+    constexpr double ground = 440;
     constexpr int canyon = 1;
     constexpr Point sun{570, 270};
     const Place& place = stages[7].place;
@@ -19,10 +18,7 @@ void SideMenus::DrawTitle(Canvas& canvas) {
     Brushes::Disc(canvas, sun.x, sun.y, 182, place.sun);
     Props::At(canvas, {-150, ground - 8}, 0, 1.1, [&] { CanyonHorizon::DrawSkyline(canvas, place); });
     DrawThings(canvas, {{"deco_saguaro", 760, ground + 4, 0.6}, {"deco_agave", 690, ground + 3, 0.8}});
-    for (double x = 0; x < Posters::width; x += tile) {
-        Props::At(canvas, {x, ground + 20}, 0, 1, [&] { Ground::DrawFill(canvas, canyon); });
-        Props::At(canvas, {x, ground - 34}, 0, 1, [&] { Ground::DrawStrip(canvas, canyon); });
-    }
+    DrawSoil(canvas, canyon, ground);
     DrawThings(canvas, {{"ramp_small", 250, ground, 1.2}, {"scenerycar2", 560, ground - 20, 0.62}});
 }
 

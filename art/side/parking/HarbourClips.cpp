@@ -88,11 +88,14 @@ void DrawFerry(Canvas& canvas, int) {
     CastShadow(canvas, {-96, 46, 192, 140}, 12);
     Shape(canvas, Chamfered({-96, 46, 192, 150}, 22), glass, line);
     Block(canvas, {-96, 46, 192, 134}, lightSteel, 14);
-    for (double x : {-46.0, 46.0}) {
-        Ball(canvas, {x, 100}, 24, gold);
-        Disc(canvas, x, 100, 12, ink);
+    for (double x : {-68.0, -34.0}) {  // lifeboats
+        Figures::Oval(canvas, {x, 108}, 26, 84, orange, 2);
+        Box(canvas, x - 5, 86, 10, 44, paper, 1);
     }
-    Beam(canvas, {{-26, 152}, {26, 152}}, 4, paper, 1.5);
+    CastShadow(canvas, {16, 66, 56, 84}, 10);
+    Shape(canvas, Chamfered({16, 66, 56, 84}, 14), gold, line);
+    Shape(canvas, Chamfered({25, 75, 38, 66}, 9), ink);
+    for (double y : {91.0, 106.0, 121.0}) Box(canvas, 29, y, 30, 4, darkSteel);
     Walker(canvas, {-14, 240}, 3, orange, paper);
 }
 

@@ -1,9 +1,9 @@
 #include "art/side/terrain/Backdrops.h"
 
-#include "art/Dice.h"
 #include "art/Figures.h"
 #include "art/places/Horizon.h"
 #include "art/places/Landmarks.h"
+#include "art/side/terrain/Asphalt.h"
 #include "art/side/terrain/Lands.h"
 
 using Backdrops::size;
@@ -60,36 +60,6 @@ void DrawLand(Canvas& canvas, const Land& land) {
     Box(canvas, 0, -Backdrops::horizon, size, size, place.sky[2], 0, 0.22);
 }
 
-void DrawDrain(Canvas& canvas, Point at, uint32_t dark, uint32_t light) {
-    Brushes::Disc(canvas, at.x, at.y, 19, dark);
-    Brushes::Disc(canvas, at.x, at.y, 15, light);
-    for (int slot = -1; slot <= 1; ++slot) Box(canvas, at.x - 9, at.y + slot * 7 - 1.5, 18, 3, dark);
-}
-
-// Slabs with joints, patches and drains: enough for the eye to see the car move.
-void DrawAsphalt(Canvas& canvas) {
-    constexpr uint32_t asphalt = 0x59547a, dark = 0x4c466a, light = 0x655f86;
-    constexpr double slab = 256;
-    Dice dice(5);
-    Box(canvas, 0, 0, size, size, asphalt);
-    for (double y = 0; y < size; y += slab) {
-        for (double x = 0; x < size; x += slab) {
-            Box(canvas, x, y, slab, slab, dice.Chance(0.5) ? light : dark, 0, dice.Between(0, 0.35));
-            Box(canvas, x, y, slab, 2, dark);
-            Box(canvas, x, y, 2, slab, dark);
-            const Point spot{x + dice.Between(50, slab - 50), y + dice.Between(50, slab - 50)};
-            if (dice.Chance(0.18))
-                DrawDrain(canvas, spot, dark, light);
-            else if (dice.Chance(0.5))
-                Figures::Oval(canvas, spot, dice.Between(14, 30), dice.Between(10, 20), dark, 0, 0.7);
-            for (int chip = 0; chip < 14; ++chip) {
-                const Point at{x + dice.Between(6, slab - 6), y + dice.Between(6, slab - 6)};
-                Brushes::Disc(canvas, at.x, at.y, 1.6, chip % 2 ? light : dark);
-            }
-        }
-    }
-}
-
 }  // namespace
 
 void Backdrops::Draw(Canvas& canvas, int frame) {
@@ -99,6 +69,6 @@ void Backdrops::Draw(Canvas& canvas, int frame) {
     if (frame < int(lands.size()))
         DrawLand(canvas, lands[frame]);
     else
-        DrawAsphalt(canvas);
+        Asphalt::Draw(canvas, size);
     canvas.Restore();
 }

@@ -50,12 +50,17 @@ void DrawWord(Canvas& canvas, std::string_view text, double size, uint32_t colou
 void Signs::DrawPosMarker(Canvas& canvas, int place) {
     canvas.Translate(0, -headroom);
     if (place == places) {
-        DrawTag(canvas, 58, signal);
-        Write(canvas, LabelFont(), "JUMP AND LEAN!", 0, 6, {.size = 21, .align = Align::Centre});
+        DrawTag(canvas, 84, signal);
+        Write(canvas, LabelFont(), "JUMP AND HOLD A LEAN!", 0, 6, {.size = 21, .align = Align::Centre});
+        return;
+    }
+    if (place == 0) {  // no number, because it also marks a bike that has no rivals
+        Shape(canvas, {{-12, 4}, {12, 4}, {0, 18}}, gold, 2);
+        Shape(canvas, {{0, 4}, {12, 4}, {0, 18}}, Palette::Mix(gold, signal, 0.35));
         return;
     }
     constexpr const char* endings[] = {"ST", "ND", "RD", "TH"};
-    DrawTag(canvas, 21, place == 0 ? gold : paper);
+    DrawTag(canvas, 21, paper);
     Write(canvas, DisplayFont(), std::to_string(place + 1), -3, 7,
           {.size = 24, .colour = ink, .align = Align::Right});
     Write(canvas, DisplayFont(), endings[std::min(place, 3)], -1, 2, {.size = 13, .colour = ink});

@@ -17,9 +17,10 @@
 
 namespace {
 
-constexpr int worstStarredPlace = 2;  // the third
-constexpr int firstRatedLevel = 3;    // who gets this far may like the game
-constexpr int beatenRider = 1;        // the picture after the winner's
+constexpr int worstStarredPlace = 2;          // the third
+constexpr int firstRatedLevel = 3;            // who gets this far may like the game
+constexpr int beatenRider = 1;                // the picture after the winner's
+constexpr int parkedCar = 5, wreckedCar = 6;  // only the side view's pictures go so far
 
 void UIX_buttonRetryPressed() {
     GameVars::nextScreenName = "gamescreen";
@@ -57,7 +58,9 @@ void UI_LevelComplete::InitScreen() {
     for (int line = 1; line <= 5; ++line) Write(Numbered("textArea.text", line), "");
     Write("text6", "");
     HideStars("textArea");
-    if (!LevelResults::wasSuccessful || LevelResults::lastPosition > worstStarredPlace)
+    if (GameVars::totalBays > 0)
+        SetFrame("rider", LevelResults::wasSuccessful ? parkedCar : wreckedCar);
+    else if (!LevelResults::wasSuccessful || LevelResults::lastPosition > worstStarredPlace)
         SetFrame("rider", beatenRider);
     if (LevelResults::wasSuccessful)
         WriteResult();

@@ -1,0 +1,15 @@
+// The pictures of where the thumbs go, for any game that has three touch plates.
+#pragma once
+#include "art/menus/Icons.h"
+
+namespace TouchLayouts {
+
+constexpr int count = 4;
+
+struct Game {
+    void (*drawScene)(Canvas& canvas, int layout);  // on the race's 800 x 512 units
+    Icon brake, nitro;                              // what the plates in these places do
+};
+void Draw(Canvas& canvas, int frame, const Game& game);
+
+}  // namespace TouchLayouts
