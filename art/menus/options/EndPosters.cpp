@@ -73,7 +73,7 @@ void Posters::DrawBlast(Canvas& canvas) {
             {Around(angle, reach), Around(angle - 0.012, reach + 34), Around(angle + 0.012, reach + 34)},
             i % 2 ? Palette::gold : Palette::ink);
     }
-    DrawHurled(canvas, BikeModel::Build(0), {0, 0.55, 0.7}, {76, 48}, 0.7, {.turn = 72, .scale = 108});
+    DrawHurled(canvas, BikeModel::Build(0), {0, 0.55, 0.7}, {78, 62}, 0.3, {.turn = 72, .scale = 102});
     DrawHurled(canvas, RiderModel::Build(RiderPose::Flung()), {}, {-70, -52}, -0.62,
                {.turn = 196, .scale = 132, .distance = 2.6});
     canvas.Restore();

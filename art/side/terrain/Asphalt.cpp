@@ -22,7 +22,7 @@ void DrawDrain(Canvas& canvas, Dice&) {
 
 // It mirrors the sky.
 void DrawPuddle(Canvas& canvas, Dice& dice) {
-    const Strokes::Points shore = Props::MakeLump(int(dice.Between(0, 99)), 8, 34, 0.75);
+    const Strokes::Points shore = Props::MakeLump(int(dice.Between(0, 99)), 10, 28, 0.92);
     canvas.Scale(1.4, 0.9);
     Props::At(canvas, {}, 0, 1.22, [&] { Strokes::Curve(canvas, shore, damp); });
     Strokes::Curve(canvas, shore, 0x5a7fb0);
