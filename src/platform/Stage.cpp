@@ -40,6 +40,7 @@ std::string problem;
 
 double frameRate = 60;
 bool running = false;
+bool hurried = false;
 bool pictureIsDue = true;
 bool presented = false;
 std::vector<Timer> timers;
@@ -56,6 +57,13 @@ double ZoomThatFits(int width, int height, double largest) {
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return 1;
     const double fitting = std::min(double(screen.w) / width, double(screen.h) / height) * roomForFrame;
     return std::clamp(fitting, 1.0, largest);
+}
+
+void ShowPicture() {
+    SDL_GL_SwapWindow(window);
+    if (!frameClock) return;
+    // Without a screen to wait for, the driver would pile up pictures by the dozen.
+    if (const auto finish = reinterpret_cast<PFNGLFINISHPROC>(SDL_GL_GetProcAddress("glFinish"))) finish();
 }
 
 void HandleEvents() {
@@ -145,6 +153,10 @@ double Stage::FrameRate() {
     return frameRate;
 }
 
+void Stage::HurryNextFrame() {
+    hurried = true;
+}
+
 void Stage::Run() {
     running = true;
     double due = Milliseconds();
@@ -157,7 +169,7 @@ void Stage::Run() {
         const bool late = early < -period;
         skipped = late && skipped < mostPicturesSkipped ? skipped + 1 : 0;
         RunFrame(skipped == 0);
-        due += period;
+        due = std::exchange(hurried, false) ? Milliseconds() : due + period;
     }
 }
 
@@ -175,7 +187,7 @@ void Stage::RunFrame(bool withPicture) {
     frame.Send();
     DisplayDriver::EndFrame();
     if (context && (withPicture || presented)) presented = displayLayer.Compose(presented, Width(), Height());
-    if (presented) SDL_GL_SwapWindow(window);
+    if (presented) ShowPicture();
 }
 
 bool Stage::PictureIsDue() {

@@ -30,6 +30,8 @@ public:
 
     // Display frames a second.
     static void SetFrameRate(double rate);
+    // The next frame follows this one without a pause: for work that is cut into frames but shows nothing.
+    static void HurryNextFrame();
     static double FrameRate();
 
     // Runs display frames until Quit. When the machine is late, frames follow each other without a picture,

@@ -28,6 +28,8 @@ public:
     // Makes it anew.
     void CreateTexture();
     bool beenUploaded() const { return texture != 0; }
+    // Takes it off the GPU.
+    void Drop();
 
     // Unpacks the container on another thread, so that the first draw has less to wait for.
     void StartUnpacking();
@@ -44,7 +46,6 @@ private:
     gpuTex(int w, int h, DrawnInto) : gpuTex(w, h) { isRenderTarget = true; }
 
     void Forget() override { texture = 0; }
-    void Drop();
 
     unsigned texture = 0;
     std::vector<uint8_t> ownTexels;

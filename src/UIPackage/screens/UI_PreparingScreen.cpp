@@ -10,6 +10,7 @@
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "platform/Memory.h"
+#include "platform/Stage.h"
 #include "platform/display/ClipLibrary.h"
 #include "render/TexturePackage/Preparing.h"
 #include "render/TexturePackage/TexturePages.h"
@@ -53,6 +54,7 @@ void UI_PreparingScreen::UpdatePreparingScreen() {
         PreparingScreenSetBar();
         ++preparingGraphicsIndex;
     }
+    Stage::HurryNextFrame();
     if (preparingGraphicsIndex == entries.size()) Finish();
 }
 
@@ -64,6 +66,7 @@ void UI_PreparingScreen::PreparingScreenSetBar() {
 
 void UI_PreparingScreen::Finish() {
     RunSteps(lastSteps);
+    ReturnFreeMemory();
     titleClip->Off(frameListener);
     Utils::print("memory used for gfx: ", double(KiBInUse() - mem1), "k");
     UI::StartTransition(Config::doWalkthrough ? "walkthrough" : "title");

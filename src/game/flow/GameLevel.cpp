@@ -14,6 +14,7 @@
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
 #include "game/Stats.h"
+#include "game/flow/LevelPages.h"
 #include "game/progression/HintPopups.h"
 #include "game/walkthrough/WalkthroughControl.h"
 #include "level/LevelDobjCache.h"
@@ -120,6 +121,7 @@ void Game::StartLevelA() {
     HintPopups::InitForLevel();
     CustomCursor::Use(true);
     if (!isRoadGame) MakeCombinedStaticsByTexturePage();
+    LevelPages::MakeReady();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;
 

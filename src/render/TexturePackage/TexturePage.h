@@ -48,7 +48,7 @@ public:
     // The share of the page that is taken.
     double GetFill() const;
 
-    // True when a rule of one of its frames forbids compression.
+    // True for the page of a single frame whose rule forbids compression. Shared pages are too many for that.
     bool IsUncompressed() const;
 
     int index, width, height;

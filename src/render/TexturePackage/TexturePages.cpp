@@ -1,10 +1,14 @@
 #include "render/TexturePackage/TexturePages.h"
 
+#include <algorithm>
+
 #include "core/Config.h"
 #include "core/Utils.h"
+#include "platform/Memory.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePageIncludes.h"
 #include "render/TexturePackage/baking/BakedFolder.h"
+#include "render/gpu.h"
 
 void TexturePages::InitOnce() {
     pages.clear();
@@ -23,6 +27,20 @@ void TexturePages::Create() {
     PackFrames();
     Utils::traceerror("num frames: ", double(dobjFrames.size()), "    num pages: ", double(pages.size()));
     if (Config::saveTextureFiles && problems.empty()) Save();
+}
+
+void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted) {
+    std::vector<gpuTex*> kept;
+    for (const auto& page : pages) {
+        gpuTex* texture = page->gpuTexture.get();
+        if (wanted.contains(texture))
+            kept.push_back(texture);
+        else if (texture)
+            texture->Drop();
+    }
+    std::ranges::for_each(kept, gpu::StartAsyncTextureUpload);
+    std::ranges::for_each(kept, gpu::TestUploadTexture);
+    ReturnFreeMemory();
 }
 
 void TexturePages::Save() {

@@ -3,6 +3,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -26,6 +27,9 @@ public:
         const bool exists = pageIndex >= 0 && pageIndex < int(pages.size());
         return exists ? pages[size_t(pageIndex)]->gpuTexture.get() : nullptr;
     }
+
+    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again.
+    static void KeepOnly(const std::set<const gpuTex*>& wanted);
 
     // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);

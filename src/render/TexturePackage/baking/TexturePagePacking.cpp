@@ -90,6 +90,7 @@ double TexturePage::GetFill() const {
 
 bool TexturePage::IsUncompressed() const {
     return std::ranges::any_of(items, [](const DisplayObjFrame* frame) {
-        return frame->modifier->compression.android == PreparingCompression::COMPRESSION_NONE;
+        return frame->modifier->IsSeparateTexture() &&
+               frame->modifier->compression.android == PreparingCompression::COMPRESSION_NONE;
     });
 }
