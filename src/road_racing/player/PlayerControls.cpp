@@ -52,9 +52,10 @@ PlayerControls PlayerControls::Read() {
         AnyDown({Keys::KEY_UP, Keys::KEY_W}) || MultiTouchHandler::TestAreaDown(GameVars::touchRect_Accel);
     controls.brake =
         AnyDown({Keys::KEY_DOWN, Keys::KEY_S}) || MultiTouchHandler::TestAreaDown(GameVars::touchRect_Decel);
-    controls.nitro = AnyDown({Keys::KEY_X, Keys::KEY_N, Keys::KEY_CONTROL, Keys::KEY_SHIFT}) ||
-                     (Keys::Down(Keys::KEY_SPACE) && !Game::usedebug) ||  // developers pause with it
-                     MultiTouchHandler::TestAreaDown(GameVars::touchRect_Nitro);
+    controls.nitro =
+        AnyDown({Keys::KEY_X, Keys::KEY_N, Keys::KEY_CONTROL, Keys::KEY_SHIFT}) ||
+        (Keys::Down(Keys::KEY_SPACE) && !Game::usedebug) ||  // for developers it is the editor's key
+        MultiTouchHandler::TestAreaDown(GameVars::touchRect_Nitro);
     controls.handsUp = AnyDown({Keys::KEY_Z, Keys::KEY_M});
     controls.lean = controls.handsUp ? 0 : ReadLean();
     return controls;

@@ -109,7 +109,8 @@ void Paint(GameObj& vehicle, int colorIndex) {
 void RenderRoadPlayer(GameObj& vehicle, const RoadDrawSegNew& record, RoadRender& renderer) {
     if (!vehicle.visible) return;
     if (vehicle.road_preRenderCallback) vehicle.road_preRenderCallback(vehicle.roadObj, record);
-    const Drawing draw{vehicle, record, renderer};
+    const bool isCar = !vehicle.colFlag_isPlayer && vehicle.racePosition == noPlace;
+    const Drawing draw{.vehicle = vehicle, .record = record, .renderer = renderer, .isBulky = isCar};
     if (vehicle.colFlag_isPlayer) {
         if (!vehicle.carUseSpinFrames) RenderPlayersBike(draw);
     } else {
