@@ -154,3 +154,27 @@ TEST_F(StageRaces, EveryUpgradeCanBeFelt) {
                 << "kind " << c.kind << ", level " << level;
     }
 }
+
+// Flat out through the last stage's hairpins, by a rider who aims at the middle of the road.
+TEST_F(StageRaces, TurningUpgradesHoldAFastBikeOnItsLine) {
+    const auto getWidestDrift = [](int turning) {
+        constexpr int stage = stages - 1;
+        Upgrades upgrades = GetUpgradesBefore(stage);
+        upgrades[CarInfo::UPGRADE_TURNING] = turning;
+        GameObj& bike = Start(stage, upgrades, 1);
+        GameVars::canStart = true;
+        GameVars::ClearRollingStart();
+        bike.xpos = 0;
+        double widest = 0;
+        for (int tick = 0; bike.zpos < finish && tick < 100 * fps; ++tick) {
+            const double wanted = bike.GetCarRoadPush_Player(bike.zvel) - bike.xpos * 0.03;
+            Press({.accelerate = true, .lean = std::clamp(wanted / CarData::maxTurnVel, -1.0, 1.0)});
+            bike.updateFunction();
+            widest = std::max(widest, std::abs(bike.xpos));
+        }
+        return widest;
+    };
+    constexpr double aLane = 200;
+    const double unimproved = getWidestDrift(0), halfWay = getWidestDrift(7);
+    EXPECT_GT(unimproved - halfWay, aLane);
+}
