@@ -11,9 +11,8 @@ int64_t MemoryInUse() {
     return resident * sysconf(_SC_PAGESIZE);
 }
 
-void ReturnLargeBlocksAtOnce() {
-    constexpr int large = 1 << 20;
-    mallopt(M_MMAP_THRESHOLD, large);
+void KeepOneHeap() {
+    mallopt(M_ARENA_MAX, 1);
 }
 
 void ReturnFreeMemory() {

@@ -5,8 +5,9 @@
 // In bytes; 0 where the system doesn't tell.
 int64_t MemoryInUse();
 
-// From now on large blocks, such as unpacked pictures, go back to the system as soon as they are freed.
-void ReturnLargeBlocksAtOnce();
+// Lets all threads share one heap: that of a thread which has unpacked a picture would stay as large for
+// good.
+void KeepOneHeap();
 
 // Hands back to the system what has been freed. It takes a millisecond or so.
 void ReturnFreeMemory();

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "platform/Desktop.h"
+#include "platform/Memory.h"
 #include "platform/StageInput.h"
 #include "platform/display/DisplayDriver.h"
 #include "platform/display/DisplayLayer.h"
@@ -86,6 +87,7 @@ void CallDueTimers() {
 }  // namespace
 
 bool Stage::Open(const std::string& title, int width, int height, double largestZoom) {
+    KeepOneHeap();                                  // before the first thread starts
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // the first finger moves the pointer here
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail(SDL_GetError());
     const char* driver = SDL_GetCurrentVideoDriver();

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <bit>
+#include <cstring>
 #include <utility>
 
 namespace {
@@ -54,39 +55,53 @@ uint64_t ReadBits(const uint8_t* from, int bytes) {
     return bits;
 }
 
-// A block holds two colours of 5, 6 and 5 bits, and for each texel which mix of them it has.
-void ReadColour(const uint8_t* block, int texel, bool mayHaveBlack, uint8_t* to) {
+using Colour = std::array<uint8_t, 4>;
+
+// A block starts with two colours of 5, 6 and 5 bits. Its texels choose among them and two mixes.
+std::array<Colour, 4> ReadColours(const uint8_t* block, bool mayHaveBlack) {
     const auto first = int(ReadBits(block, 2)), second = int(ReadBits(block + 2, 2));
-    const size_t choice = ReadBits(block + 4, 4) >> 2 * texel & 3;
+    std::array<Colour, 4> colours{};
+    size_t channel = 0;
     for (const auto& [shift, largest] : {std::pair{11, 31}, {5, 63}, {0, 31}}) {
         const int a = (first >> shift & largest) * 255 / largest,
                   b = (second >> shift & largest) * 255 / largest;
         const auto mixes = mayHaveBlack && first <= second
                                ? std::array{a, b, (a + b) / 2, 0}
                                : std::array{a, b, (2 * a + b) / 3, (a + 2 * b) / 3};
-        *to++ = uint8_t(mixes[choice]);
+        for (size_t i = 0; i < colours.size(); ++i) colours[i][channel] = uint8_t(mixes[i]);
+        ++channel;
     }
+    return colours;
 }
 
 // The same for alpha, with eight mixes, or with six beside clear and opaque.
-uint8_t ReadAlpha(const uint8_t* block, int texel) {
-    const int a = block[0], b = block[1], choice = int(ReadBits(block + 2, 6) >> 3 * texel & 7);
-    if (choice < 2) return block[choice];
+uint8_t MixAlpha(int a, int b, int choice) {
+    if (choice < 2) return uint8_t(choice == 0 ? a : b);
     if (a > b) return uint8_t(((8 - choice) * a + (choice - 1) * b) / 7);
     if (choice >= 6) return choice == 6 ? 0 : 255;
     return uint8_t(((6 - choice) * a + (choice - 1) * b) / 5);
 }
 
+void ReadBlock(const uint8_t* block, bool withAlpha, Bitmap& picture, int left, int top) {
+    const uint8_t* colourBlock = withAlpha ? block + 8 : block;
+    const std::array<Colour, 4> colours = ReadColours(colourBlock, !withAlpha);
+    const uint64_t colourChoices = ReadBits(colourBlock + 4, 4), alphaChoices = ReadBits(block + 2, 6);
+    const int columns = std::min(4, picture.width), rows = std::min(4, picture.height);
+    for (int row = 0; row < rows; ++row) {
+        uint8_t* to = picture.At(left, top + row);
+        for (int texel = row * 4; texel < row * 4 + columns; ++texel, to += 4) {
+            std::memcpy(to, &colours[colourChoices >> 2 * texel & 3], sizeof(Colour));
+            to[3] = withAlpha ? MixAlpha(block[0], block[1], int(alphaChoices >> 3 * texel & 7)) : 255;
+        }
+    }
+}
+
 void FromBlocks(const std::vector<uint8_t>& blocks, TextureFormat format, Bitmap& picture) {
     const bool withAlpha = format == TextureFormat::Dxt5;
-    const size_t blockBytes = withAlpha ? 16 : 8, across = (picture.width + 3) / 4;
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) {
-            const uint8_t* block = &blocks[(y / 4 * across + x / 4) * blockBytes];
-            const int texel = y % 4 * 4 + x % 4;
-            ReadColour(withAlpha ? block + 8 : block, texel, !withAlpha, picture.At(x, y));
-            picture.At(x, y)[3] = withAlpha ? ReadAlpha(block, texel) : 255;
-        }
+    const uint8_t* block = blocks.data();
+    for (int y = 0; y < picture.height; y += 4)
+        for (int x = 0; x < picture.width; x += 4, block += withAlpha ? 16 : 8)
+            ReadBlock(block, withAlpha, picture, x, y);
 }
 
 bool IsSide(int length) {

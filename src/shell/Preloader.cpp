@@ -7,7 +7,6 @@
 #include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
-#include "platform/Memory.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
 #include "shell/Game.h"
@@ -29,7 +28,6 @@ void AdHolderInitOnceCB() {
 
 void Preloader::Start() {
     DataFiles::NeedAll();
-    ReturnLargeBlocksAtOnce();
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;
