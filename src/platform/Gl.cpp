@@ -12,6 +12,8 @@ void Gl::Load() {
 #undef X
     GetGraphicsResetStatus =
         reinterpret_cast<PFNGLGETGRAPHICSRESETSTATUSPROC>(SDL_GL_GetProcAddress("glGetGraphicsResetStatus"));
+    ReleaseShaderCompiler =
+        reinterpret_cast<PFNGLRELEASESHADERCOMPILERPROC>(SDL_GL_GetProcAddress("glReleaseShaderCompiler"));
 }
 
 void Gl::AddStage(GLuint program, GLenum kind, const char* source) const {

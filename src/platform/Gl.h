@@ -63,6 +63,7 @@ struct Gl {
     GL_CALLS(X)
 #undef X
     PFNGLGETGRAPHICSRESETSTATUSPROC GetGraphicsResetStatus = nullptr;  // not every driver has it
+    PFNGLRELEASESHADERCOMPILERPROC ReleaseShaderCompiler = nullptr;    // nor this
 
     // From the context that is current. Throws when it lacks one.
     void Load();

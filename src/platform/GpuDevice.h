@@ -61,6 +61,8 @@ public:
     // `page` belongs to the program.
     virtual unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                  Filter filter) = 0;
+    // No further program is expected soon: the driver may free what it makes them with.
+    virtual void ReleaseCompiler() {}
 
     // A vertex buffer with an index buffer, three indices a triangle. Filling may use less than all of it.
     virtual unsigned MakeMesh(int vertices, int indices) = 0;

@@ -153,15 +153,17 @@ unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::st
     return program;
 }
 
-unsigned OpenGlDevice::MakeMesh(int vertices, int indices) {
+void OpenGlDevice::ReleaseCompiler() {
+    if (gl.ReleaseShaderCompiler) gl.ReleaseShaderCompiler();
+}
+
+// Its buffers get their room when they are filled: most frames need a fraction of what they may take.
+unsigned OpenGlDevice::MakeMesh(int, int) {
     unsigned mesh = 0, buffers[2] = {};
     gl.GenVertexArrays(1, &mesh);
     gl.GenBuffers(2, buffers);
     gl.BindVertexArray(mesh);
-    gl.BindBuffer(GL_ARRAY_BUFFER, buffers[0]);
-    gl.BufferData(GL_ARRAY_BUFFER, vertices * GLsizeiptr(sizeof(GpuVertex)), nullptr, GL_DYNAMIC_DRAW);
     gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
-    gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, indices * GLsizeiptr(sizeof(uint16_t)), nullptr, GL_DYNAMIC_DRAW);
     vertexBuffers[mesh] = buffers[0];
     indexBuffers[mesh] = buffers[1];
     SetVertexFormat(mesh, VertexFormat::Coloured);
@@ -187,8 +189,8 @@ void OpenGlDevice::FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                             std::span<const uint16_t> indices) {
     gl.BindVertexArray(mesh);  // its index buffer comes with it
     gl.BindBuffer(GL_ARRAY_BUFFER, vertexBuffers[mesh]);
-    gl.BufferSubData(GL_ARRAY_BUFFER, 0, GLsizeiptr(vertices.size_bytes()), vertices.data());
-    gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, GLsizeiptr(indices.size_bytes()), indices.data());
+    gl.BufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size_bytes()), vertices.data(), GL_DYNAMIC_DRAW);
+    gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size_bytes()), indices.data(), GL_DYNAMIC_DRAW);
 }
 
 void OpenGlDevice::DropMesh(unsigned mesh) {

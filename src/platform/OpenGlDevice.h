@@ -24,6 +24,7 @@ public:
     void DropTexture(unsigned texture) override;
     unsigned MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                          Filter filter) override;
+    void ReleaseCompiler() override;
     unsigned MakeMesh(int vertices, int indices) override;
     void FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                   std::span<const uint16_t> indices) override;

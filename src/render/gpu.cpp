@@ -30,6 +30,7 @@ void initGpu() {
     gpuBatch::CreateRingOfBuffers();
     gpuBatch::InitState();
     gpuPostProcess::InitOnce();
+    gpu::gpuContext->ReleaseCompiler();
 }
 
 bool HasContext() {

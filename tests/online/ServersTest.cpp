@@ -237,6 +237,7 @@ INSTANTIATE_TEST_SUITE_P(All, BadServers, testing::ValuesIn(badServers));
 TEST(Quitting, GivesUpWhatIsUnderWay) {
     LoopbackServer server;
     server.On("/", {.silent = true});
+    ASSERT_TRUE(Curl::Load());
     HttpWorker worker;
     worker.Add({1, server.Address() + "/", std::nullopt, {.milliseconds = 3600000}});
     ASSERT_TRUE(PassFramesUntil([&] { return !server.Requests().empty(); }));

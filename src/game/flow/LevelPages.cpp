@@ -22,6 +22,7 @@ constexpr std::string_view spritesOfPlaces[] = {
 
 bool MayShowInAnyLevel(std::string_view sprite) {
     if (sprite.starts_with("Component_Hud_")) return true;
+    if (sprite == "overlay_drafting") return false;  // no stage has slipstreams
     const bool isOfMenus = sprite.starts_with("Component_") || sprite.starts_with("Menu_") || sprite == "bg";
     return !isOfMenus && std::ranges::count(spritesOfPlaces, sprite) == 0;
 }

@@ -37,11 +37,13 @@ void LookForReplies() {
 int Request(HttpWorker::Job job, Http::Callback done) {
     const int id = job.id = ++lastId;
     callbacks[id] = std::move(done);
-    if (Desktop::IsWebAddress(job.address)) {
+    const bool isAddress = Desktop::IsWebAddress(job.address);
+    if (isAddress && Curl::Load()) {
         Worker().Add(std::move(job));
         LookForReplies();
     } else {
-        Stage::CallLater(0, [id] { HandOut(id, {.body = "", .error = "no web address"}); });
+        const char* error = isAddress ? "libcurl isn't installed" : "no web address";
+        Stage::CallLater(0, [id, error] { HandOut(id, {.body = "", .error = error}); });
     }
     return id;
 }

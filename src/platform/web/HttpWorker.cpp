@@ -18,8 +18,8 @@ size_t Receive(char* bytes, size_t, size_t count, void* receiver) {
 }  // namespace
 
 HttpWorker::HttpWorker() {
-    curl_global_init(CURL_GLOBAL_DEFAULT);
-    transfers = curl_multi_init();
+    Curl::global_init(CURL_GLOBAL_DEFAULT);
+    transfers = Curl::multi_init();
     thread = std::thread(&HttpWorker::Run, this);
 }
 
@@ -28,22 +28,22 @@ HttpWorker::~HttpWorker() {
         const std::lock_guard lock(mutex);
         stopping = true;
     }
-    curl_multi_wakeup(transfers);
+    Curl::multi_wakeup(transfers);
     thread.join();
-    curl_multi_cleanup(transfers);
-    curl_global_cleanup();
+    Curl::multi_cleanup(transfers);
+    Curl::global_cleanup();
 }
 
 void HttpWorker::Add(Job job) {
     const std::lock_guard lock(mutex);
     waiting.push_back(std::move(job));
-    curl_multi_wakeup(transfers);
+    Curl::multi_wakeup(transfers);
 }
 
 void HttpWorker::Drop(int id) {
     const std::lock_guard lock(mutex);
     dropped.push_back(id);
-    curl_multi_wakeup(transfers);
+    Curl::multi_wakeup(transfers);
 }
 
 std::list<HttpWorker::Job> HttpWorker::TakeFinished() {
@@ -54,10 +54,10 @@ std::list<HttpWorker::Job> HttpWorker::TakeFinished() {
 void HttpWorker::Run() {
     while (TakeOrders()) {
         int count = 0;
-        curl_multi_perform(transfers, &count);
-        while (const CURLMsg* message = curl_multi_info_read(transfers, &count))
+        Curl::multi_perform(transfers, &count);
+        while (const CURLMsg* message = Curl::multi_info_read(transfers, &count))
             if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
-        curl_multi_poll(transfers, nullptr, 0, longestSleepMs, nullptr);
+        Curl::multi_poll(transfers, nullptr, 0, longestSleepMs, nullptr);
     }
     for (Job& job : running) End(job);
 }
@@ -81,37 +81,37 @@ bool HttpWorker::TakeOrders() {
 }
 
 void HttpWorker::Begin(Job& job) {
-    CURL* transfer = job.transfer = curl_easy_init();
-    curl_easy_setopt(transfer, CURLOPT_URL, job.address.c_str());
-    curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
-    curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
-    curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, long(job.limits.milliseconds));
-    curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(transfer, CURLOPT_QUICK_EXIT, 1L);  // don't wait for a name server that is silent
-    curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, Receive);
-    curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &job);
-    if (job.form) curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, job.form->c_str());
-    curl_multi_add_handle(transfers, transfer);
+    CURL* transfer = job.transfer = Curl::easy_init();
+    Curl::easy_setopt(transfer, CURLOPT_URL, job.address.c_str());
+    Curl::easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
+    Curl::easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    Curl::easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+    Curl::easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
+    Curl::easy_setopt(transfer, CURLOPT_TIMEOUT_MS, long(job.limits.milliseconds));
+    Curl::easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+    Curl::easy_setopt(transfer, CURLOPT_QUICK_EXIT, 1L);  // don't wait for a name server that is silent
+    Curl::easy_setopt(transfer, CURLOPT_WRITEFUNCTION, Receive);
+    Curl::easy_setopt(transfer, CURLOPT_WRITEDATA, &job);
+    if (job.form) Curl::easy_setopt(transfer, CURLOPT_POSTFIELDS, job.form->c_str());
+    Curl::multi_add_handle(transfers, transfer);
 }
 
 void HttpWorker::End(Job& job) {
-    curl_multi_remove_handle(transfers, job.transfer);
-    curl_easy_cleanup(std::exchange(job.transfer, nullptr));
+    Curl::multi_remove_handle(transfers, job.transfer);
+    Curl::easy_cleanup(std::exchange(job.transfer, nullptr));
 }
 
 void HttpWorker::Finish(CURL* transfer, CURLcode result) {
     const auto job = std::ranges::find(running, transfer, &Job::transfer);
     long status = 0;
-    curl_easy_getinfo(transfer, CURLINFO_RESPONSE_CODE, &status);
+    Curl::easy_getinfo(transfer, CURLINFO_RESPONSE_CODE, &status);
     End(*job);
 
     HttpReply& reply = job->reply;
     reply.status = int(status);
     reply.ok = result == CURLE_OK && status / 100 == 2;
     if (!reply.ok)
-        reply.error = result == CURLE_OK ? "status " + std::to_string(status) : curl_easy_strerror(result);
+        reply.error = result == CURLE_OK ? "status " + std::to_string(status) : Curl::easy_strerror(result);
 
     const std::lock_guard lock(mutex);
     finished.splice(finished.end(), running, job);

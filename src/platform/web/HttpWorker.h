@@ -1,7 +1,5 @@
 // The thread on which requests run, side by side.
 #pragma once
-#include <curl/curl.h>
-
 #include <list>
 #include <mutex>
 #include <optional>
@@ -9,6 +7,7 @@
 #include <thread>
 #include <vector>
 
+#include "platform/web/Curl.h"
 #include "platform/web/Http.h"
 
 class HttpWorker {
@@ -22,7 +21,7 @@ public:
         CURL* transfer = nullptr;
     };
 
-    HttpWorker();
+    HttpWorker();  // only after Curl::Load
     ~HttpWorker();
 
     void Add(Job job);
