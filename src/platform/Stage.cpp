@@ -60,13 +60,6 @@ double ZoomThatFits(int width, int height, double largest) {
     return std::clamp(fitting, 1.0, largest);
 }
 
-void ShowPicture() {
-    SDL_GL_SwapWindow(window);
-    if (!frameClock) return;
-    // Without a screen to wait for, the driver would pile up pictures by the dozen.
-    if (const auto finish = reinterpret_cast<PFNGLFINISHPROC>(SDL_GL_GetProcAddress("glFinish"))) finish();
-}
-
 void HandleEvents() {
     for (SDL_Event event; SDL_PollEvent(&event);) {
         if (event.type == SDL_QUIT) running = false;
@@ -189,7 +182,7 @@ void Stage::RunFrame(bool withPicture) {
     frame.Send();
     DisplayDriver::EndFrame();
     if (context && (withPicture || presented)) presented = displayLayer.Compose(presented, Width(), Height());
-    if (presented) ShowPicture();
+    if (presented) SDL_GL_SwapWindow(window);
 }
 
 bool Stage::PictureIsDue() {
@@ -198,6 +191,11 @@ bool Stage::PictureIsDue() {
 
 void Stage::Present() {
     presented = window != nullptr;
+}
+
+void Stage::WaitForPicture() {
+    if (!presented) return;
+    if (const auto finish = reinterpret_cast<PFNGLFINISHPROC>(SDL_GL_GetProcAddress("glFinish"))) finish();
 }
 
 Bitmap Stage::Picture() {

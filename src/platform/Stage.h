@@ -47,6 +47,8 @@ public:
 
     // Shows what was drawn at the end of this display frame, however often it is called.
     static void Present();
+    // Until the driver has drawn it. Where no screen holds it back, it would pile up pictures by the dozen.
+    static void WaitForPicture();
 
     // The picture that was shown last. For scripts: real screens need not keep it, software ones do.
     static Bitmap Picture();

@@ -83,6 +83,7 @@ void Session::PassFrame() {
     Rider::Act();
     Stage::RunFrame(pictureWanted);
     for (const auto& action : std::exchange(afterNextFrame, {})) action();
+    Stage::WaitForPicture();
     HearOneFrame();
 }
 
