@@ -1,6 +1,7 @@
 #include "platform/Memory.h"
 
 #include <malloc.h>
+#include <sys/mman.h>
 #include <unistd.h>
 
 #include <fstream>
@@ -17,4 +18,11 @@ void KeepOneHeap() {
 
 void ReturnFreeMemory() {
     malloc_trim(0);
+}
+
+void PutAwayEmbedded(std::span<const unsigned char> bytes) {
+    const auto pageSize = uintptr_t(sysconf(_SC_PAGESIZE)), start = reinterpret_cast<uintptr_t>(bytes.data());
+    const uintptr_t first = (start + pageSize - 1) / pageSize, end = (start + bytes.size()) / pageSize;
+    if (first < end)
+        madvise(reinterpret_cast<void*>(first * pageSize), (end - first) * pageSize, MADV_DONTNEED);
 }

@@ -1,6 +1,7 @@
 // How much of the machine's memory the program takes.
 #pragma once
 #include <cstdint>
+#include <span>
 
 // In bytes; 0 where the system doesn't tell.
 int64_t MemoryInUse();
@@ -11,3 +12,7 @@ void KeepOneHeap();
 
 // Hands back to the system what has been freed. It takes a millisecond or so.
 void ReturnFreeMemory();
+
+// For the bytes of an EmbeddedFile that has been read, and for nothing else: they leave the program's memory
+// until they are read again.
+void PutAwayEmbedded(std::span<const unsigned char> bytes);

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "platform/Memory.h"
 #include "platform/TextureContainer.h"
 #include "render/gpu.h"
 
@@ -43,6 +44,7 @@ void gpuTex::CreateTexture() {
         texture = gpu::gpuContext->MakeTexture(width, height, TextureFormat::Bgra, ownTexels);
     } else if (!byteArray.empty()) {
         const auto texels = unpacking.valid() ? unpacking.get() : TextureContainer::Unpack(byteArray);
+        if (isEmbedded) PutAwayEmbedded(byteArray);
         if (texels.empty())
             byteArray = {};  // damaged: don't try it again in every frame
         else

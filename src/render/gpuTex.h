@@ -36,6 +36,7 @@ public:
 
     // The TextureContainer that fills it. It must live as long as the texture.
     std::span<const uint8_t> byteArray;
+    bool isEmbedded = false;  // the container is part of the program's file, and needn't stay in memory
 
     const int width, height;
     const TextureFormat format;

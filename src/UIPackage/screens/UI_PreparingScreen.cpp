@@ -9,6 +9,7 @@
 #include "core/Config.h"
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
+#include "platform/EmbeddedFiles.h"
 #include "platform/Memory.h"
 #include "platform/Stage.h"
 #include "platform/display/ClipLibrary.h"
@@ -66,6 +67,8 @@ void UI_PreparingScreen::PreparingScreenSetBar() {
 
 void UI_PreparingScreen::Finish() {
     RunSteps(lastSteps);
+    for (const auto& table : {EmbeddedData(), EmbeddedSideData(), EmbeddedArt()})
+        for (const EmbeddedFile& file : table) PutAwayEmbedded(file.bytes);
     ReturnFreeMemory();
     titleClip->Off(frameListener);
     Utils::print("memory used for gfx: ", double(KiBInUse() - mem1), "k");

@@ -21,6 +21,7 @@ void TexturePages::Create() {
         for (int i = 0; i < TexturePageIncludes::GetNumPages(); ++i) {
             pages.push_back(std::make_unique<TexturePage>(i, 0, 0));
             pages.back()->CreateFromInclude(TexturePageIncludes::GetCTF_ByteArray(i));
+            if (gpuTex* texture = GetTexture(i)) texture->isEmbedded = true;
         }
         return;
     }
