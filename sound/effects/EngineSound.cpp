@@ -38,7 +38,7 @@ Samples ValveTick(Noise& noise) {
     return Make(0.004, [&](double t) { return lid.Band(noise.Next()) * Decay(t, 0.003); });
 }
 
-Samples Strokes(Samples (*stroke)(Noise&), double offset, double unevenness, uint32_t seed) {
+Samples RepeatStroke(Samples (*stroke)(Noise&), double offset, double unevenness, uint32_t seed) {
     Noise noise(seed);
     Samples loop(ToFrames(cycleSeconds * cycles));
     for (int cycle = 0; cycle < cycles; ++cycle)
@@ -92,10 +92,10 @@ void KeepBelowFold(Stereo& loop) {
 }  // namespace
 
 Stereo EngineLoop() {
-    const Samples exhaust = Strokes(ExhaustPulse, 0, 0.1, 1);
-    const Samples intake = Strokes(IntakeGulp, 0.5, 0.2, 2);
-    const Samples otherIntake = Strokes(IntakeGulp, 0.5, 0.2, 3);
-    const Samples valves = Strokes(ValveTick, 0.3, 0.3, 4);
+    const Samples exhaust = RepeatStroke(ExhaustPulse, 0, 0.1, 1);
+    const Samples intake = RepeatStroke(IntakeGulp, 0.5, 0.2, 2);
+    const Samples otherIntake = RepeatStroke(IntakeGulp, 0.5, 0.2, 3);
+    const Samples valves = RepeatStroke(ValveTick, 0.3, 0.3, 4);
 
     Stereo loop(exhaust.size());
     loop.left = loop.right = exhaust;

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double tail = 4;  // room for what still sounds after the last bar
+constexpr double ringingOut = 4;  // room for what still sounds after the last bar
 
 }  // namespace
 
@@ -17,7 +17,7 @@ Stereo Record(const std::vector<Player>& players, double seconds, double roomSec
     std::vector<std::future<Stereo>> recordings;
     for (const Player& player : players) recordings.push_back(std::async(std::launch::async, player.play));
 
-    Stereo band(ToFrames(seconds + tail)), room = band;
+    Stereo band(ToFrames(seconds + ringingOut)), room = band;
     for (size_t i = 0; i < players.size(); ++i) {
         Stereo track = recordings[i].get();
         SetLoudness(track, players[i].lufs);
@@ -34,7 +34,7 @@ Stereo DuckedBy(const Song& song, Stereo track, double depth, double release) {
 }
 
 Stereo WithEcho(const Song& song, Stereo track, double gain, double brightnessHz) {
-    track.left.resize(track.Frames() + ToFrames(tail));
+    track.left.resize(track.Frames() + ToFrames(ringingOut));
     track.right.resize(track.left.size());
     Add(track, PingPong(track, 0.75 * song.GetBeatSeconds(), 0.4, brightnessHz), 0, gain);
     return track;

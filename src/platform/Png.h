@@ -3,5 +3,5 @@
 
 struct Bitmap;
 
-// The bytes of a PNG file with that picture.
+// The bytes of a PNG file with that picture; none for a picture without pixels.
 std::string EncodePng(const Bitmap& picture);

@@ -8,11 +8,11 @@ using namespace EditorLook;
 
 namespace {
 
-constexpr double rowWidth = 300, rowHeight = 20;
+constexpr double rowWidth = 300, itemHeight = 20;
 constexpr double valueX = 132, valueRight = 294;
 constexpr double buttonSize = 18, leftButtonX = 254, rightButtonX = 276;
 
-void BuildRow(DisplayClip& clip, double height = rowHeight) {
+void BuildRow(DisplayClip& clip, double height = itemHeight) {
     clip.area = Rectangle{0, 0, rowWidth, height};
     DrawPlate(clip.graphics, *clip.area, plate, 0);
     AddLabel(clip, "displayText", {2, 0, valueX - 2, height});
@@ -72,11 +72,11 @@ void BuildNumber(DisplayClip& clip) {
 
 void BuildAngle(DisplayClip& clip) {
     constexpr double radius = 18;
-    BuildRow(clip, 2 * rowHeight);
+    BuildRow(clip, 2 * itemHeight);
     AddValueField(clip, 210, 11);
     AddStepButtons(clip, 11);
 
-    const ClipPtr dial = clip.AddClip("anglePointer", 232, rowHeight);
+    const ClipPtr dial = clip.AddClip("anglePointer", 232, itemHeight);
     dial->graphics.Circle(0, 0, radius);
     dial->graphics.SetColour(well);
     dial->graphics.FillKeep();
@@ -132,14 +132,14 @@ void BuildMaterialList(DisplayClip& clip) {
 }
 
 void BuildListItem(DisplayClip& clip) {
-    clip.area = Rectangle{0, 0, 180, rowHeight};
+    clip.area = Rectangle{0, 0, 180, itemHeight};
     DrawPlate(clip.graphics, *clip.area, edge, 0);
-    DrawPlate(clip.graphics, {0, 0, 180, rowHeight - 1}, plate, 0);
+    DrawPlate(clip.graphics, {0, 0, 180, itemHeight - 1}, plate, 0);
     const ClipPtr highlight = AddPart(clip, "highlight", *clip.area);
-    DrawPlate(highlight->graphics, {0, 0, 180, rowHeight - 1}, edge, 0);
-    DrawPlate(highlight->graphics, {0, 0, 3, rowHeight - 1}, chosen, 0);
+    DrawPlate(highlight->graphics, {0, 0, 180, itemHeight - 1}, edge, 0);
+    DrawPlate(highlight->graphics, {0, 0, 3, itemHeight - 1}, chosen, 0);
     highlight->visible = false;
-    AddLabel(clip, "displayText", {4, 0, 174, rowHeight}, lettering, 12);
+    AddLabel(clip, "displayText", {4, 0, 174, itemHeight}, lettering, 12);
     AddDisplayBox(clip, {150, 1, 28, buttonSize - 1});
 }
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-enum { state_Waiting, state_Hit, state_On };
+enum { state_Waiting, state_Hit, state_Held };
 constexpr int state_HitWhileOn = 2;  // of the two-way switch, which waits in both of its positions
 constexpr int bounceTicks = 3;       // a ball's rattle is one hit
 constexpr int holdTicks = 4;         // nor does a weight's let the plate come up
@@ -39,7 +39,7 @@ void SwitchOnceHit(GameObj& go, GameObj* other) {
 }
 
 void UpdateSwitchOnce(GameObj& go) {
-    if (go.state == state_Hit) Turn(go, true, state_On);
+    if (go.state == state_Hit) Turn(go, true, state_Held);
 }
 
 void InitSwitch_Once(GameObj& go) {
@@ -74,8 +74,8 @@ int GetDialFrame(const GameObj& go) {
 }
 
 void UpdateSwitchTimer(GameObj& go) {
-    if (go.state == state_Hit) return Turn(go, true, state_On);
-    if (go.state != state_On) return;
+    if (go.state == state_Hit) return Turn(go, true, state_Held);
+    if (go.state != state_Held) return;
     go.frame = GetDialFrame(go);
     if (--go.timer <= 0) Turn(go, false, state_Waiting);
 }
@@ -92,16 +92,16 @@ void SwitchWeightHit(GameObj& go, GameObj* other) {
 
 void SwitchWeightHitPersist(GameObj& go, GameObj* other) {
     constexpr Point nudge{0, -1e-8};  // keeps a resting weight awake, so that it goes on being reported
-    if (!other || !other->physobj || go.state != state_On) return;
+    if (!other || !other->physobj || go.state != state_Held) return;
     go.timer = holdTicks;
     other->GetBody().AddVelocity(nudge);
 }
 
 void UpdateSwitchWeight(GameObj& go) {
     if (go.state == state_Hit) {
-        Turn(go, true, state_On);
+        Turn(go, true, state_Held);
         go.timer = holdTicks;
-    } else if (go.state == state_On && --go.timer <= 0) {
+    } else if (go.state == state_Held && --go.timer <= 0) {
         Turn(go, false, state_Waiting);
     }
 }

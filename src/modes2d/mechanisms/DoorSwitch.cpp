@@ -7,7 +7,7 @@
 
 namespace {
 
-enum { state_TurningBack, state_TurningOn };  // toward the smaller angle, and the greater
+enum { state_TurningBack, state_TurningAway };  // toward the smaller angle, and the greater
 
 struct Door {
     int doorSwitch_rotvel = 0;  // radians a second
@@ -45,8 +45,8 @@ void UpdateDoorSwitch(GameObj& go, const Door& door) {
 }
 
 void OnClickedDoorSwitch_Inner(GameObj& go, const Door& door) {
-    const bool turnsBack = door.doorSwitch_2Way ? go.state == state_TurningOn : door.doorSwitch_ccw;
-    go.state = turnsBack ? state_TurningBack : state_TurningOn;
+    const bool turnsBack = door.doorSwitch_2Way ? go.state == state_TurningAway : door.doorSwitch_ccw;
+    go.state = turnsBack ? state_TurningBack : state_TurningAway;
 }
 
 void TryLinkedDoorSwtiches(const GameObj& clicked, int linkId) {
@@ -89,7 +89,7 @@ void InitDoorSwitch(GameObj& go) {
                                   .minAng = ccw ? -doorSwitch_angAdd : 0,
                                   .maxAng = ccw ? 0 : doorSwitch_angAdd});
     Mount(go, door, Utils::GetParam("doorswitch_link"));
-    go.state = ccw ? state_TurningOn : state_TurningBack;  // closed
+    go.state = ccw ? state_TurningAway : state_TurningBack;  // closed
     go.updateFunction = [&go, &door] { UpdateDoorSwitch(go, door); };
     go.onClickedFunction = [&go, &door] { OnClickedDoorSwitch(go, door); };
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-enum { state_Waiting, state_Forward, state_Backward };
+enum { state_Standing, state_Forward, state_Backward };
 
 struct Runner {
     bool twoWay = false, lineResetAtEnd = false, lineRotateToPath = false;
@@ -18,19 +18,19 @@ struct Runner {
 Point RunAsSwitched(GameObj& go, const Runner& runner) {
     if (runner.lineRotateToPath) go.dir = go.GetLineAngle();
     const double step = go.state == state_Backward ? -go.lineSpeed : go.lineSpeed;
-    return go.UpdateLine(go.state == state_Waiting ? 0 : step);
+    return go.UpdateLine(go.state == state_Standing ? 0 : step);
 }
 
 Point RunOneWay(GameObj& go, const Runner& runner) {
     const Point place = RunAsSwitched(go, runner);
-    if (go.state == state_Waiting || go.lineLoop || go.lineLinearPos < 1) return place;
+    if (go.state == state_Standing || go.lineLoop || go.lineLinearPos < 1) return place;
     go.lineLinearPos = runner.lineResetAtEnd ? 0 : 1;
-    go.state = state_Waiting;
+    go.state = state_Standing;
     return place;
 }
 
 Point RunToAndFro(GameObj& go, const Runner& runner) {
-    if (go.state == state_Waiting) go.state = state_Forward;
+    if (go.state == state_Standing) go.state = state_Forward;
     const Point place = RunAsSwitched(go, runner);
     if (go.state == state_Forward && go.lineLinearPos >= 1)
         go.state = state_Backward;
@@ -65,7 +65,7 @@ void UpdateObj_Path_2way_switched(GameObj& go, const Runner& runner) {
 }
 
 void SwitchFunction_Path(GameObj& go) {
-    if (go.state == state_Waiting) go.state = state_Forward;
+    if (go.state == state_Standing) go.state = state_Forward;
 }
 
 void SwitchFunction_Path_2way(GameObj& go) {
@@ -77,7 +77,7 @@ void InitGameObj_Path(GameObj& go) {
     const Runner runner = ReadRunner(go);
     go.switchName = Utils::GetParam("path_switch");
     const bool waits = !go.switchName.empty();
-    go.state = waits ? state_Waiting : state_Forward;
+    go.state = waits ? state_Standing : state_Forward;
 
     auto update = UpdateObj_Path;
     if (runner.twoWay) update = waits ? UpdateObj_Path_2way_switched : UpdateObj_Path_2way;
@@ -103,7 +103,7 @@ void UpdatePhysObj_Path_2way_switched(GameObj& go, const Runner& runner) {
 }
 
 void SwitchFunction_PhysObj_Path(GameObj& go) {
-    go.state = go.state == state_Waiting ? state_Forward : state_Waiting;
+    go.state = go.state == state_Standing ? state_Forward : state_Standing;
 }
 
 void SwitchFunction_PhysObj_Path_2way(GameObj& go) {
@@ -113,7 +113,7 @@ void SwitchFunction_PhysObj_Path_2way(GameObj& go) {
 void InitPhysObj_Path_Old(GameObj& go) {
     if (!ReadPathParameters(go)) return;
     const Runner runner = ReadRunner(go);
-    go.state = Utils::GetParamBool("path_startmoving", true) ? state_Forward : state_Waiting;
+    go.state = Utils::GetParamBool("path_startmoving", true) ? state_Forward : state_Standing;
     StartBodyOnPath(go);
     const bool isReversed = runner.twoWay && !go.switchName.empty();
 

@@ -7,7 +7,7 @@
 
 namespace {
 
-enum { state_Waiting, state_Spawning, state_Spent };
+enum { state_Idle, state_Spawning, state_Spent };
 constexpr double spinStep = 0.09, innerSpinShare = 0.3;
 
 struct Spawner {
@@ -34,14 +34,14 @@ void Spawn(GameObj& go, Spawner& spawner) {
     ++spawner.spawner_spawncount;
     go.timer = spawner.spawner_frequency;
     const bool isSpent = spawner.spawner_total != 0 && spawner.spawner_spawncount >= spawner.spawner_total;
-    go.state = isSpent ? state_Spent : state_Waiting;
+    go.state = isSpent ? state_Spent : state_Idle;
 }
 
 void UpdateSpawner(GameObj& go, Spawner& spawner) {
     go.rotVel += spinStep;
     if (go.state == state_Spawning)
         Spawn(go, spawner);
-    else if (go.state == state_Waiting && --go.timer <= 0)
+    else if (go.state == state_Idle && --go.timer <= 0)
         go.state = state_Spawning;
 }
 

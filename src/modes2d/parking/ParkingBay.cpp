@@ -14,13 +14,13 @@ namespace {
 
 constexpr double bayReach = 30;
 constexpr double straightEnough = 0.99;  // the cosine of about 8 degrees
-constexpr int state_Taken = 1;
-constexpr double fadeStep = 0.01;
+constexpr int state_Parked = 1;
+constexpr double bayFadeStep = 0.01;
 
 void UpdateParkedPopupParticle(GameObj& go) {
     go.xpos += go.xvel;
     go.ypos += go.yvel;
-    go.alpha = std::max(go.alpha - fadeStep, 0.0);
+    go.alpha = std::max(go.alpha - bayFadeStep, 0.0);
     if (go.alpha == 0) go.RemoveObject();
 }
 
@@ -43,7 +43,7 @@ void UpdateParkedPopup(GameObj& go) {
     go.camZ -= approach;
     go.zpos -= 1;
     go.dir += turn;
-    go.alpha = std::max(go.alpha - fadeStep, faintest);
+    go.alpha = std::max(go.alpha - bayFadeStep, faintest);
     if (go.camZ < nearest) go.RemoveObject();
     if (--go.timer > 0) return;
     go.timer = confettiTicks;
@@ -70,7 +70,7 @@ bool HasParked(const GameObj& player, const GameObj& bay) {
 void UpdateParkingBay(GameObj& go) {
     go.visible = go.type == GameVars::nextBayToGet;
     if (!go.visible || !GameVars::playerGO || !HasParked(*GameVars::playerGO, go)) return;
-    go.state = state_Taken;
+    go.state = state_Parked;
     GameVars::GotBay();
     InitParkedPopup(GameObjects::AddObj(go.xpos, go.ypos, go.zpos));
     Audio::OneShot("sfx_parked");

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Rectangle screen{-400, -256, 800, 512};
+constexpr Rectangle wholeScreen{-400, -256, 800, 512};
 constexpr Point markPlace{0, -72};
 
 // How far the film is between two of its moments, from 0 to 1.
@@ -26,9 +26,9 @@ double Spring(double share) {
 
 void DrawGround(Canvas& canvas, const Brand& brand) {
     constexpr uint32_t ground = 0x24163f;
-    Figures::Box(canvas, screen.x, screen.y, screen.width, screen.height, ground);
+    Figures::Box(canvas, wholeScreen.x, wholeScreen.y, wholeScreen.width, wholeScreen.height, ground);
     PosterBrushes::Rays(canvas, markPlace, Palette::Mix(0x33215c, brand.colour, 0.04), 14);
-    Brushes::Halftone(canvas, {screen.x, 160, screen.width, 100}, brand.colour,
+    Brushes::Halftone(canvas, {wholeScreen.x, 160, wholeScreen.width, 100}, brand.colour,
                       {.pitch = 20, .start = 0, .end = 0.8, .alpha = 0.9});
 }
 
@@ -66,16 +66,17 @@ void ShowMoment(DisplayClip& intro, const Brand& brand, double time) {
 
     Canvas& curtain = intro.Child("curtain")->graphics;
     curtain.Clear();
-    const double lean = screen.height * Brushes::slant, closed = Between(time, 0.88, 1);
+    const double lean = wholeScreen.height * Brushes::slant, closed = Between(time, 0.88, 1);
     if (closed > 0)
-        Brushes::Shape(
-            curtain, Brushes::Slab(screen.x - lean, screen.y, (screen.width + lean) * closed, screen.height),
-            Palette::ink);
+        Brushes::Shape(curtain,
+                       Brushes::Slab(wholeScreen.x - lean, wholeScreen.y, (wholeScreen.width + lean) * closed,
+                                     wholeScreen.height),
+                       Palette::ink);
 }
 
 void BuildIntro(DisplayClip& intro, std::string_view name, int frames) {
     const Brand& brand = Brands::Get(name);
-    intro.area = screen;
+    intro.area = wholeScreen;
     intro.cacheAsBitmap = true;
     DrawGround(intro.graphics, brand);
     intro.AddClip("mark", markPlace.x, markPlace.y);
@@ -86,7 +87,7 @@ void BuildIntro(DisplayClip& intro, std::string_view name, int frames) {
                     .align = Brushes::Align::Centre,
                     .ink = 2.5,
                     .spacing = 4});
-    intro.AddClip("curtain")->area = screen;
+    intro.AddClip("curtain")->area = wholeScreen;
     intro.SetFrames(frames, [&brand, frames](DisplayClip& clip, int frame) {
         ShowMoment(clip, brand, (frame - 1.0) / (frames - 1));
     });

@@ -51,10 +51,10 @@ void BuildList(DisplayClip& panel) {
     Brushes::Write(panel.graphics, Brushes::DisplayFont(), "MORE GAMES", 116, 38,
                    {.size = 28, .colour = Palette::gold, .align = Align::Centre, .ink = 2.5});
     for (int i = 0; i < 4; ++i) {
-        const ClipPtr line = panel.AddClip("game" + std::to_string(i + 1), 116, 70 + i * 42);
-        Buttons::Draw(line->graphics, {"", 194, 31});
-        line->AddField("nameText", {-97, -17, 194, 31},
-                       {&Brushes::LabelFont(), 23, Palette::ink, TextAlign::Centre});
+        const ClipPtr row = panel.AddClip("game" + std::to_string(i + 1), 116, 70 + i * 42);
+        Buttons::Draw(row->graphics, {"", 194, 31});
+        row->AddField("nameText", {-97, -17, 194, 31},
+                      {&Brushes::LabelFont(), 23, Palette::ink, TextAlign::Centre});
     }
 }
 

@@ -9,7 +9,7 @@ namespace {
 
 constexpr int numPerPage = 16;
 
-void Choose(int playerIndex) {
+void ChooseBike(int playerIndex) {
     GameVars::playerBikeDefIndex = playerIndex;
     UI::StartTransition("gamescreen");
 }
@@ -50,7 +50,7 @@ void UI_PlayerSelect::AddIcon(int bike) {
     SetFrame(icon + ".blackCars", bike);
     Show(icon + ".cars", isBought);
     Show(icon + ".blackCars", !isBought);
-    if (isBought) AddButton(icon, [bike] { Choose(bike); });
+    if (isBought) AddButton(icon, [bike] { ChooseBike(bike); });
 }
 
 void UI_PlayerSelect::AddHaddock() {
