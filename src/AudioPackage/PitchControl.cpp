@@ -15,10 +15,10 @@ PitchControl::~PitchControl() {
 }
 
 void PitchControl::StartAgain() {
+    if (channel != 0) return;
     Mixer& mixer = SoundDevice::GetMixer();
-    mixer.Stop(channel);
     channel = mixer.Play(clip, std::numeric_limits<int>::max(), volume, 0);
-    mixer.SetRate(channel, rate);
+    mixer.SetRate(channel, _rate);
 }
 
 void PitchControl::Stop() {
@@ -27,8 +27,8 @@ void PitchControl::Stop() {
 }
 
 void PitchControl::SetRate(double newRate) {
-    rate = std::max(newRate, 0.0);
-    SoundDevice::GetMixer().SetRate(channel, rate);
+    _rate = std::max(newRate, 0.0);
+    SoundDevice::GetMixer().SetRate(channel, _rate);
 }
 
 void PitchControl::SetVolume(double newVolume) {

@@ -14,16 +14,16 @@ public:
 
     // 1 plays the sound at its own speed; below 0 counts as 0, which holds it still.
     void SetRate(double newRate);
-    double GetRate() const { return rate; }
+    double GetRate() const { return _rate; }
 
     void SetVolume(double newVolume);
 
-    // Plays it from its beginning, with the rate and volume that it has; but not once it has been stopped.
+    // Asks for a voice if the mixer had none to spare. One that plays goes on where it is; a stopped one stays so.
     void StartAgain();
     void Stop();
 
 private:
     std::shared_ptr<const SoundClip> clip;  // none once stopped
-    int channel = 0;                        // its voice in the mixer
-    double rate = 1, volume = 0;
+    int channel = 0;                        // its voice in the mixer; 0 for none
+    double _rate = 1, volume = 0;
 };

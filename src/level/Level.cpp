@@ -36,7 +36,12 @@ Level::Level() = default;
 Level::~Level() = default;
 
 void Level::FromXML(const XmlElement& element) {
-    LevelBase::FromXML(element);
+    HeadFromXML(element);
+    BodyFromXML(element);
+}
+
+void Level::HeadFromXML(const XmlElement& element) {
+    IdFromXML(element);
     name = XmlHelper::GetAttrString(element.Attribute("name"), "undefined");
     displayName = XmlHelper::GetAttrString(element.Attribute("displayname"), "undefined");
     category = XmlHelper::GetAttrInt(element.Attribute("category"));
@@ -49,6 +54,11 @@ void Level::FromXML(const XmlElement& element) {
     helpscreenFrames.clear();
     for (const XmlElement& help : element.Children("helpscreen"))
         helpscreenFrames.push_back(XmlHelper::GetAttrInt(help.Attribute("frame")));
+}
+
+void Level::BodyFromXML(const XmlElement& element) {
+    fullyLoaded = true;
+    EntitiesFromXML(element);
     if (const XmlElement tiles = element.FirstChild("map")) ReadMap(tiles, *this);
     roadLayout.reset();
     if (const XmlElement road = element.FirstChild("road")) {

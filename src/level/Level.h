@@ -16,8 +16,11 @@ public:
     Level();
     ~Level();
 
-    // Reads all but the progress.
+    // Reads all but the progress: the head, which tells what the level is, and the body, which is played.
     void FromXML(const XmlElement& element);
+    void HeadFromXML(const XmlElement& element);
+    void BodyFromXML(const XmlElement& element);
+    bool fullyLoaded = false;  // it has its body
 
     // Forgets all progress: the level is locked and has no results.
     void ClearProgress();

@@ -54,7 +54,15 @@ std::shared_ptr<EdLine> ReadLine(const XmlElement& element) {
 }  // namespace
 
 void LevelBase::FromXML(const XmlElement& element) {
+    IdFromXML(element);
+    EntitiesFromXML(element);
+}
+
+void LevelBase::IdFromXML(const XmlElement& element) {
     id = XmlHelper::GetAttrString(element.Attribute("id"), "1");
+}
+
+void LevelBase::EntitiesFromXML(const XmlElement& element) {
     lines.clear();
     for (const XmlElement& line : element.Children("line")) lines.push_back(ReadLine(line));
     ReadObjects(element, *this);

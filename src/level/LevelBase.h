@@ -37,6 +37,10 @@ public:
 
     // Objects of the file whose definition is gone. They take no part in anything, but a save keeps them.
     EdObjList undefinedInstances;
+
+protected:
+    void IdFromXML(const XmlElement& element);
+    void EntitiesFromXML(const XmlElement& element);
 };
 
 // A group of entities that the editor places in one go.

@@ -8,13 +8,38 @@
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 
+namespace {
+
+std::vector<XmlElement> GetLevelElements() {
+    return ExternalData::levelsXml.Root().Children("level");
+}
+
+}  // namespace
+
 void Levels::LoadAll() {
     list.clear();
-    for (const XmlElement& element : ExternalData::levelsXml.Root().Children("level")) {
-        list.push_back(std::make_unique<Level>());
-        list.back()->FromXML(element);
+    const int count = int(GetLevelElements().size());
+    for (int index = 0; index < count; ++index) {
+        PreLoadLevel(index);
+        LoadLevel(index);
     }
     LoadTemplates();
+}
+
+void Levels::PreLoadLevel(int index) {
+    const XmlElement element = GetLevelElements().at(size_t(index));
+    list.emplace_back(std::make_unique<Level>())->HeadFromXML(element);
+}
+
+void Levels::LoadLevel(int index) {
+    Level* level = GetLevelLight(index);
+    if (!level || level->fullyLoaded) return;
+    const std::vector<XmlElement> elements = GetLevelElements();
+    if (index < int(elements.size())) level->BodyFromXML(elements[size_t(index)]);
+}
+
+void Levels::AddEmptyLevel() {
+    list.emplace_back(std::make_unique<Level>())->fullyLoaded = true;
 }
 
 void Levels::LoadTemplates() {
@@ -25,6 +50,11 @@ void Levels::LoadTemplates() {
 }
 
 Level* Levels::GetLevel(int index) {
+    LoadLevel(index);
+    return GetLevelLight(index);
+}
+
+Level* Levels::GetLevelLight(int index) {
     return index >= 0 && index < int(list.size()) ? list[size_t(index)].get() : nullptr;
 }
 
@@ -38,7 +68,7 @@ EdJointList* Levels::GetCurrentLevelJoints() {
 
 Level* Levels::GetLevelById(std::string_view id) {
     const auto found = std::ranges::find(list, id, [](const auto& level) { return level->id; });
-    return found == list.end() ? nullptr : found->get();
+    return GetLevel(int(found - list.begin()));
 }
 
 int Levels::GetLevelIndexById(std::string_view id) {

@@ -12,14 +12,19 @@ public:
     static void LoadAll();
     static void LoadTemplates();
 
-    // None for an index that no level has.
+    // Appends the level of that number in the file, with its head alone; and reads the body of one that lacks it.
+    static void PreLoadLevel(int index);
+    static void LoadLevel(int index);
+    // Appends one that no file has.
+    static void AddEmptyLevel();
+
+    // None for an index that no level has. These, and GetLevelById, see to it that the body is there.
     static Level* GetCurrent() { return GetLevel(currentIndex); }
     static Level* GetLevel(int index);
-    static Level* GetLevelLight(int index) {
-        return GetLevel(index);
-    }  // no cheaper: LoadAll reads them whole
     static EdObjList* GetCurrentLevelInstances();
     static EdJointList* GetCurrentLevelJoints();
+    // As it is, with or without its body.
+    static Level* GetLevelLight(int index);
 
     // The first of that id or name.
     static Level* GetLevelById(std::string_view id);

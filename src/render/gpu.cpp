@@ -33,6 +33,10 @@ void initGpu() {
     gpu::gpuContext->ReleaseCompiler();
 }
 
+void RequestGpuContext() {
+    gpu::UseDevice(std::make_unique<OpenGlDevice>());
+}
+
 bool HasContext() {
     if (!gpu::gpuContext->IsLost()) return true;
     gpuResource::ForgetAll();
@@ -44,7 +48,7 @@ bool HasContext() {
 }  // namespace
 
 void gpu::InitOnce(const std::function<void()>& callback) {
-    if (!gpuContext) UseDevice(std::make_unique<OpenGlDevice>());
+    if (!gpuContext) RequestGpuContext();
     callback();
 }
 

@@ -45,10 +45,10 @@ constexpr StartUpStep managerSteps[] = {
 
 void Main::added_to_stage() {
     Lic::InitFromMain();
-    Lic::ShowIntro([this] { SetEverythingUpOnce(); });
+    Lic::ShowIntro([this] { NewInit4(); });
 }
 
-void Main::SetEverythingUpOnce() {
+void Main::SetEverythingUpOnce2() {
     RunSteps(managerSteps);
     ExternalData::Load([this] { SetEverythingUpOnce4(); });
 }

@@ -25,7 +25,9 @@ public:
     inline static Signal<> ticked;
 
 private:
-    void SetEverythingUpOnce();
+    void NewInit4() { SetEverythingUpOnce(); }  // when the intros are over
+    void SetEverythingUpOnce() { SetEverythingUpOnce2(); }
+    void SetEverythingUpOnce2();  // the managers, then the data
     void SetEverythingUpOnce4();  // when the data is there
     void MainLoop();
     void Tick();

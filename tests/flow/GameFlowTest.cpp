@@ -30,7 +30,7 @@ protected:
         Files::SetHomeFolder(folder.path);
         Vars::InitOnce([] {});
         Levels::list.clear();
-        for (int i = 0; i < 3; ++i) Levels::list.push_back(std::make_unique<Level>());
+        for (int i = 0; i < 3; ++i) Levels::AddEmptyLevel();
         Missions::InitOnce();
         Game::ResetEverything();
         Levels::currentIndex = 1;
@@ -353,7 +353,7 @@ TEST_F(GameFlow, EveryFinisherScoresInTheChampionship) {
 }
 
 TEST_F(GameFlow, TheSideOfTheFinishChoosesTheRoute) {
-    Levels::list.resize(14);
+    while (Levels::list.size() < 14) Levels::AddEmptyLevel();
     for (auto [sides, way] : std::initializer_list<std::pair<const char*, const char*>>{
              {"LLLL", "0 1 3 6 10"}, {"RRRR", "0 2 5 9 13"}, {"RLRL", "0 2 4 8 12"}}) {
         GameVars::InitRace();

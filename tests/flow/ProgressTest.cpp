@@ -30,7 +30,7 @@ namespace {
 
 void MakeLevels(int count) {
     Levels::list.clear();
-    for (int i = 0; i < count; ++i) Levels::list.push_back(std::make_unique<Level>());
+    for (int i = 0; i < count; ++i) Levels::AddEmptyLevel();
 }
 
 class Progress : public testing::Test {

@@ -21,7 +21,7 @@ protected:
         CarData::InitOnce();
         CarUpgrades::InitOnce();
         Skills::InitOnce();
-        for (int i = 0; i < 25; ++i) Levels::list.push_back(std::make_unique<Level>());
+        for (int i = 0; i < 25; ++i) Levels::AddEmptyLevel();
         GameVars::InitOnce();
         GameVars::InitForLevel();
     }

@@ -26,6 +26,18 @@ void LoadLevels(int count) {
 
 }  // namespace
 
+TEST(LevelList, ReadsABodyOnceAndWhenItIsAskedFor) {
+    ExternalData::levelsXml = XmlDocument("<data><level id='a'><road/></level><level><road/></level></data>");
+    Levels::list.clear();
+    Levels::PreLoadLevel(0);
+    EXPECT_FALSE(Levels::GetLevelLight(0)->roadLayout);
+    EXPECT_TRUE(Levels::GetLevelById("a")->roadLayout);
+    Levels::GetLevel(0)->roadLayout.reset();
+    EXPECT_FALSE(Levels::GetLevel(0)->roadLayout) << "an edit must not be undone";
+    Levels::AddEmptyLevel();
+    EXPECT_FALSE(Levels::GetLevel(1)->roadLayout) << "a new level takes nothing from the file";
+}
+
 TEST(LevelList, IsARing) {
     LoadLevels(3);
     Levels::currentIndex = 2;

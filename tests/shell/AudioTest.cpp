@@ -249,6 +249,17 @@ TEST_F(AudioTest, StartsAnEngineAgainUntilItIsStopped) {
     EXPECT_EQ(Run(3).left, 0);
 }
 
+TEST_F(AudioTest, AnEngineThatIsStartedAgainGoesOnWhereItWas) {
+    auto silentAtFirst = std::make_shared<SoundClip>();
+    silentAtFirst->samples.assign(10 * framesPerTick * 2, int16_t(amplitude * 32767));
+    std::fill_n(silentAtFirst->samples.begin(), 4 * framesPerTick * 2, int16_t(0));
+    PitchControl engine(silentAtFirst);
+    engine.SetVolume(1);
+    Run(5);
+    engine.StartAgain();
+    EXPECT_NEAR(Run(3).left, 1, 0.01);
+}
+
 TEST_F(AudioTest, PlaysThePlayersOwnFileInPlaceOfTheMusic) {
     const TemporaryFolder folder;
     const auto choose = [&](const std::string& bytes) {

@@ -18,7 +18,7 @@ protected:
         Files::SetHomeFolder(home.path);
         UIX::InitOnce();
         for (int i = 1; i <= 12; ++i) {
-            Levels::list.push_back(std::make_unique<Level>());
+            Levels::AddEmptyLevel();
             Levels::list.back()->id = std::to_string(i);
         }
         Game::ResetEverything();

@@ -44,13 +44,14 @@ void Road::CreateRoadFromBlocks(RoadLayout& layout, int laps) {
             block->z1 -= offset;
         }
     }
-    LayOut();
-    LiftBillboards();
+    for (const auto& block : layout.GetBlocks()) block->ResetFullColumnPostCreate(*this);
     for (const auto& block : layout.GetBlocks())
         if (block->active) block->FullColumnPostCreate(*this);
+
+    const auto isBend = [](const auto& block) { return block->active && block->type == "bend"; };
+    if (std::ranges::none_of(layout.GetBlocks(), isBend)) LayOut();  // it runs straight
 }
 
-// Follows the bends from the start and gives each segment its heading and its place.
 void Road::LayOut() {
     const double step = RoadData::realZStep;
     double heading = 0, x = 0, z = 0;
@@ -69,7 +70,6 @@ void Road::LayOut() {
     }
 }
 
-// Puts the billboards on the ground, now that the hills are known.
 void Road::LiftBillboards() {
     for (RoadSeg& segment : roadSegs)
         for (RoadObj& obj : segment.objs)
@@ -79,8 +79,10 @@ void Road::LiftBillboards() {
 void Road::RemoveWalls() {
     for (RoadSeg& segment : roadSegs) {
         segment.solidedge = 0;
-        std::erase_if(segment.objs,
-                      [](const RoadObj& obj) { return obj.billboard && obj.billboard->isWall; });
+        for (size_t i = segment.objs.size(); i > 0; --i) {
+            const RoadObj& obj = segment.objs[i - 1];
+            if (obj.billboard && obj.billboard->isWall) segment.RemoveObj(obj);
+        }
     }
 }
 

@@ -44,6 +44,10 @@ public:
     // Applies the layout's blocks in their order. One layout always gives one road.
     void CreateRoadFromBlocks(RoadLayout& layout, int laps = 1);
 
+    // The last steps of a build, once each, which the bend and the billboard blocks ask for.
+    void LayOut();          // follows the bends and gives each segment its heading and its place
+    void LiftBillboards();  // puts them on the ground, now that the hills are known
+
     // Takes away the billboards that are walls, and what keeps riders on the road.
     void RemoveWalls();
 
@@ -72,8 +76,6 @@ public:
 
 private:
     double Blend(double z, double RoadSeg::*field);
-    void LayOut();
-    void LiftBillboards();
 
     std::unique_ptr<RoadRender> renderer;
     RoadSeg emptyRoad;

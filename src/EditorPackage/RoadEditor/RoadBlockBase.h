@@ -31,7 +31,8 @@ public:
 
     // How a block shapes the road: once a lap, with z0 and z1 moved to that lap …
     virtual void CreateRoadSegment(Road&) {}
-    // … and once for the whole road, when it is built.
+    // … and once for the whole road, when it is built; before that all blocks are reset, inactive ones too.
+    virtual void ResetFullColumnPostCreate(Road&) {}
     virtual void FullColumnPostCreate(Road&) {}
 
     std::string type;        // the kind's name in the level data

@@ -18,3 +18,9 @@ void RoadBlock_Bend::CreateRoadSegment(Road& road) {
     const auto [first, end] = GetRange(road);
     for (int z = first; z < end; ++z) road.roadSegs[size_t(z)].changeX = change;
 }
+
+void RoadBlock_Bend::FullColumnPostCreate(Road& road) {
+    if (donePostCreate) return;
+    donePostCreate = true;
+    road.LayOut();
+}

@@ -10,4 +10,9 @@ public:
     double GetBlockChangeX() const;  // degrees a segment
 
     void CreateRoadSegment(Road& road) override;
+    void ResetFullColumnPostCreate(Road&) override { donePostCreate = false; }
+    void FullColumnPostCreate(Road& road) override;
+
+private:
+    inline static bool donePostCreate = false;  // the first bend lays out the road for all
 };

@@ -142,3 +142,9 @@ RoadBlock_Billboard::RoadBlock_Billboard() : RoadBlockBase("billboard") {
 void RoadBlock_Billboard::CreateRoadSegment(Road& road) {
     Planter(road, objParameters, z0, z1).Plant();
 }
+
+void RoadBlock_Billboard::FullColumnPostCreate(Road& road) {
+    if (donePostCreate) return;
+    donePostCreate = true;
+    road.LiftBillboards();
+}

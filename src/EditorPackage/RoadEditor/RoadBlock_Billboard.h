@@ -7,4 +7,9 @@ class RoadBlock_Billboard : public RoadBlockBase {
 public:
     RoadBlock_Billboard();
     void CreateRoadSegment(Road& road) override;
+    void ResetFullColumnPostCreate(Road&) override { donePostCreate = false; }
+    void FullColumnPostCreate(Road& road) override;
+
+private:
+    inline static bool donePostCreate = false;  // the first block lifts the billboards of all
 };

@@ -1,5 +1,7 @@
 #include "EditorPackage/RoadEditor/RoadSeg.h"
 
+#include <algorithm>
+
 #include "EditorPackage/RoadEditor/RoadData.h"
 
 double RoadSeg::GetRenderHalfWidth() const {
@@ -8,6 +10,11 @@ double RoadSeg::GetRenderHalfWidth() const {
 
 RoadObj& RoadSeg::AddObj(const RoadObj& obj) {
     return objs.emplace_back(obj);
+}
+
+void RoadSeg::RemoveObj(const RoadObj& obj) {
+    const auto found = std::ranges::find_if(objs, [&obj](const RoadObj& each) { return &each == &obj; });
+    if (found != objs.end()) objs.erase(found);
 }
 
 void RoadSeg::AddGeneratorObj(const EdObj* obj) {

@@ -20,6 +20,7 @@ public:
 
     // Puts a billboard on the segment and returns it.
     RoadObj& AddObj(const RoadObj& obj);
+    void RemoveObj(const RoadObj& obj);  // that very one, if it stands here; those after it move up
     void AddGeneratorObj(const EdObj* obj);
 
     double xpos = 0, zpos = 0;   // in the ground plan, in world units

@@ -24,7 +24,7 @@ void ReportFailure(const FileChoice& choice) {
 
 void AddNewLevel_Result(const EdModalDialogResult& result) {
     if (!result.yes) return;
-    Levels::list.push_back(std::make_unique<Level>());
+    Levels::AddEmptyLevel();
     PhysEditor::GoToLevel(int(Levels::list.size()) - 1);
 }
 

@@ -97,7 +97,7 @@ void PhysEditor::InitEditorOnce() {
 
 void PhysEditor::InitEditor(double x, double y) {
     CloseEditor();
-    if (Levels::list.empty()) Levels::list.push_back(std::make_unique<Level>());
+    if (Levels::list.empty()) Levels::AddEmptyLevel();
     if (!Levels::GetCurrent()) Levels::currentIndex = 0;
     currentLevel = Levels::currentIndex;
     for (const EdJointPtr& joint : GetCurrentLevelJoints()) joint->ForgetLength();  // its ends may be moved

@@ -28,12 +28,9 @@ Points Lowered(std::span<const Point> points, double depth) {
 }
 
 // Clockwise from the top left.
-void AddQuad(TexturedTriangles& triangles, const std::array<Point, 4>& corners,
-             const std::array<Point, 4>& uvs) {
-    for (size_t corner : {0, 1, 3, 1, 2, 3}) {
-        triangles.vertices.push_back(corners[corner]);
-        triangles.uvtData.push_back(uvs[corner]);
-    }
+void AddQuad(Points& vertices, SurfaceShapes::Indices& indices, const std::array<Point, 4>& corners) {
+    for (size_t corner : {0, 1, 3, 1, 2, 3}) indices.push_back(vertices.size() + corner);
+    vertices.insert(vertices.end(), corners.begin(), corners.end());
 }
 
 void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
@@ -44,17 +41,14 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
     for (size_t i = 0; i + 1 < upper.size(); ++i) {
         if (upper[i + 1].x <= upper[i].x) continue;
         const double left = upper[i].x / repeat, right = upper[i + 1].x / repeat;
-        AddQuad(shapes.strip, {upper[i], upper[i + 1], lower[i + 1], lower[i]},
-                {{{left, top}, {right, top}, {right, bottom}, {left, bottom}}});
+        AddQuad(shapes.vertices, shapes.indices, {upper[i], upper[i + 1], lower[i + 1], lower[i]});
+        shapes.uvtData.insert(shapes.uvtData.end(), {{left, top}, {right, top}, {right, bottom}, {left, bottom}});
     }
 
     const Points &near = shapes.surfacePointsList2, &deep = shapes.surfacePointsList3;
-    for (size_t i = 0; i + 1 < near.size(); ++i) {
-        const std::array corners{near[i], near[i + 1], deep[i + 1], deep[i]};
-        std::array uvs = corners;
-        for (Point& uv : uvs) uv = {uv.x / repeat, uv.y / repeat};
-        AddQuad(shapes.fill, corners, uvs);
-    }
+    for (size_t i = 0; i + 1 < near.size(); ++i)
+        AddQuad(shapes.vertices1, shapes.indices1, {near[i], near[i + 1], deep[i + 1], deep[i]});
+    for (Point corner : shapes.vertices1) shapes.uvtData1.push_back({corner.x / repeat, corner.y / repeat});
 }
 
 bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth) {
@@ -68,9 +62,10 @@ bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, doub
 }
 
 // -1 for no triangles.
-int Upload(const TexturedTriangles& triangles, std::vector<int>& lists) {
-    if (triangles.vertices.empty()) return -1;
-    return lists.emplace_back(gpu::MakeIndieTriangleList(triangles.vertices, triangles.uvtData));
+int Upload(const Points& vertices, const SurfaceShapes::Indices& indices, const Points& uvs, std::vector<int>& lists) {
+    if (indices.empty()) return -1;
+    const Points corners = SurfaceShapes::Unroll(vertices, indices);
+    return lists.emplace_back(gpu::MakeIndieTriangleList(corners, SurfaceShapes::Unroll(uvs, indices)));
 }
 
 int TriangulatePointList(const Points& outline) {
@@ -118,14 +113,14 @@ void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
 void Renderer::PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
     if (!PreRenderPhysicsLineObject_Surface_PointsList(go)) return;
     SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
-    go.gpuTriListIndex = Upload(shapes.strip, shapes.surfaceSegmentList0);
-    go.gpuTriListIndex1 = Upload(shapes.fill, shapes.surfaceSegmentList1);
+    go.gpuTriListIndex = Upload(shapes.vertices, shapes.indices, shapes.uvtData, shapes.surfaceSegmentList0);
+    go.gpuTriListIndex1 = Upload(shapes.vertices1, shapes.indices1, shapes.uvtData1, shapes.surfaceSegmentList1);
 }
 
 void Renderer::PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go) {
     PreRenderPhysicsLineObject_SurfacePoly_PointsList(go);
     SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
-    Upload(shapes.strip, shapes.surfaceSegmentList0);
+    Upload(shapes.vertices, shapes.indices, shapes.uvtData, shapes.surfaceSegmentList0);
     go.gpuTriListIndex = TriangulatePointList(shapes.surfacePointsList4);
 }
 

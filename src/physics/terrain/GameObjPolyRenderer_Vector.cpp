@@ -16,14 +16,14 @@ using Points = std::vector<Point>;
 
 // The quads that reach in between two x of the level.
 void AddStrip(GameObj& go, SurfaceShapes& shapes, const Matrix& toScreen, double left, double right) {
-    constexpr size_t cornersOfQuad = 6;
-    const TexturedTriangles& strip = shapes.strip;
+    constexpr size_t indicesOfQuad = 6;
     Points corners, uvs;
-    for (size_t quad = 0; quad < strip.vertices.size(); quad += cornersOfQuad) {
-        if (strip.vertices[quad + 1].x <= left || strip.vertices[quad].x >= right) continue;
-        for (size_t i = quad; i < quad + cornersOfQuad; ++i) {
-            corners.push_back(toScreen.Apply(strip.vertices[i]));
-            uvs.push_back(strip.uvtData[i]);
+    for (size_t first = 0; first < shapes.indices.size(); first += indicesOfQuad) {
+        const auto quad = std::span(shapes.indices).subspan(first, indicesOfQuad);
+        if (shapes.vertices[quad[1]].x <= left || shapes.vertices[quad[0]].x >= right) continue;
+        for (size_t index : quad) {
+            corners.push_back(toScreen.Apply(shapes.vertices[index]));
+            uvs.push_back(shapes.uvtData[index]);
         }
     }
     shapes.fillScreenClip.FillTriangles({go.dobj3, go.frame}, std::move(corners), std::move(uvs));
@@ -75,7 +75,7 @@ void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double sca
 void RenderPhysicsLineObject_SurfacePoly_PointsList_Inner(const GameObj& go, SurfaceShapes& shapes) {
     VectorSurface& surface = shapes.fillScreenClip;
     surface.Clear();
-    surface.FillTriangles({go.dobj3, go.frame}, shapes.strip.vertices, shapes.strip.uvtData);
+    surface.FillTriangles({go.dobj3, go.frame}, SurfaceShapes::Unroll(shapes.vertices, shapes.indices), SurfaceShapes::Unroll(shapes.uvtData, shapes.indices));
     surface.Fill({go.dobj, go.frame}, shapes.surfacePointsList4);
     surface.Draw(TerrainView::GetShift());
 }

@@ -1,23 +1,31 @@
 // The shapes with which a line's object dresses its line. An object keeps them among its `kind` states.
 #pragma once
+#include <span>
 #include <vector>
 
 #include "core/Point.h"
 #include "physics/terrain/VectorSurface.h"
 
-// Three corners for each triangle, and their places on a texture page.
-struct TexturedTriangles {
-    std::vector<Point> vertices, uvtData;
-};
-
 struct SurfaceShapes {
     using Points = std::vector<Point>;
+    using Indices = std::vector<size_t>;
+
+    // Three points for each triangle: those that the indices name.
+    static Points Unroll(const Points& points, std::span<const size_t> order) {
+        Points unrolled;
+        for (size_t index : order) unrolled.push_back(points[index]);
+        return unrolled;
+    }
 
     Points surfacePointsList0, surfacePointsList1;  // the strip's upper and lower edge
     Points surfacePointsList2, surfacePointsList3;  // the same of the fill under an open line
     Points surfacePointsList4;                      // the outline of a polygon's fill
 
-    TexturedTriangles strip, fill;
+    // Quads: four corners each, their places on a texture page, and six indices.
+    Points vertices, uvtData;  // the strip
+    Indices indices;
+    Points vertices1, uvtData1;  // the fill under an open line
+    Indices indices1;
     std::vector<int> surfaceSegmentList0, surfaceSegmentList1;  // their lists on the GPU
 
     VectorSurface fillScreenClip, fillScreenClipMiniMap;

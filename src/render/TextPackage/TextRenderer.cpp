@@ -61,8 +61,8 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
     const double alongX = std::cos(angle) * scale, alongY = std::sin(angle) * scale;
     const double share = justify == JUSTIFY_CENTRE ? 0.5 : justify == JUSTIFY_RIGHT ? 1 : 0;
     const double back = share == 0 ? 0 : share * Measure(*font, units, 1);
-    double penX = x + global_xoffset * scale - back * alongX;
-    double penY = y + global_yoffset * scale - back * alongY;
+    double stringCharX = x + global_xoffset * scale - back * alongX;
+    double stringCharY = y + global_yoffset * scale - back * alongY;
 
     const int end = int(units.size()) - 1, last = lastChar == -1 ? end : std::min(lastChar, end);
     double advance = 0;
@@ -72,13 +72,13 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
         if (glyph) advance = glyph->advanceX + xspacing_offset * scale;
         const double rise = glyph ? glyph->offsetY * scale : 0;
         if (i >= firstChar && Config::usedebug)
-            pictures->RenderAtRotScaledQuality(code, std::trunc(penX), std::trunc(penY + rise), scale, angle,
+            pictures->RenderAtRotScaledQuality(code, std::trunc(stringCharX), std::trunc(stringCharY + rise), scale, angle,
                                                tint);
         else if (i >= firstChar)
-            pictures->RenderAtRotScaled(code, penX, penY + rise, scale, angle, tint);
+            pictures->RenderAtRotScaled(code, stringCharX, stringCharY + rise, scale, angle, tint);
         const double way = code == space ? space_space : advance;
-        penX += way * alongX;
-        penY += way * alongY;
+        stringCharX += way * alongX;
+        stringCharY += way * alongY;
     }
 }
 

@@ -26,6 +26,7 @@ void TextStrings::Load(std::string_view table) {
         list.emplace_back().FromXML(element);
         dict[Utils::ToLower(list.back().name)] = list.size() - 1;
     }
+    initialised = true;
 }
 
 std::string TextStrings::GetLocalisedText(std::string_view name) {

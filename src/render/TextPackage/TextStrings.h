@@ -61,4 +61,6 @@ private:
     // Small letters, without the line break.
     static std::string KeyOf(std::string text);
     static std::string WithoutLineBreak(std::string text);
+
+    inline static bool initialised = false;  // the table has been read
 };

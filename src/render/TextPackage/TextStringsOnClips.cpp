@@ -16,6 +16,7 @@ void TextStrings::ReplaceTextFieldText(const FieldPtr& field, std::optional<std:
 }
 
 void TextStrings::SetAnimatedButtonText(DisplayClip& button, std::optional<std::string_view> name) {
+    if (!initialised) return;
     const FieldPtr label = button.Field("buttonName");
     if (!label) return;
     if (const TextString* row = GetTextString(name ? std::string(*name) : KeyOf(label->GetText())))
