@@ -18,7 +18,8 @@ public:
 
     void SetVolume(double newVolume);
 
-    // Asks for a voice if the mixer had none to spare. One that plays goes on where it is; a stopped one stays so.
+    // Asks for a voice if the mixer had none to spare. One that plays goes on where it is; a stopped one
+    // stays so.
     void StartAgain();
     void Stop();
 

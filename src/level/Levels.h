@@ -12,7 +12,8 @@ public:
     static void LoadAll();
     static void LoadTemplates();
 
-    // Appends the level of that number in the file, with its head alone; and reads the body of one that lacks it.
+    // Appends the level of that number in the file, with its head alone; and reads the body of one that lacks
+    // it.
     static void PreLoadLevel(int index);
     static void LoadLevel(int index);
     // Appends one that no file has.

@@ -144,7 +144,8 @@ TEST(Road, LiftsItsBillboardsOnceHoweverManyBlocksPlantThem) {
     LoadCatalogue();
     const std::string oak = Block("billboard", 250, 1, "bb_side=right,bb_freq=1,bb_type=oak");
     Road road;
-    Build(road, Block("splineheight", 0, 500, "splineheight_data=0+0+10+0.5+50+10+0.7+50+10+1+50+10") + oak + oak);
+    Build(road,
+          Block("splineheight", 0, 500, "splineheight_data=0+0+10+0.5+50+10+0.7+50+10+1+50+10") + oak + oak);
     ASSERT_EQ(road.GetRoadObjects(250).size(), 2u);
     for (const RoadObj& obj : road.GetRoadObjects(250)) EXPECT_NEAR(obj.ypos, 50, 1);
 }

@@ -41,10 +41,10 @@ protected:
 
 TEST_F(Terrain, TheStripFollowsOnlyWhatRunsToTheRight) {
     Start(Line("poly_surface_1", "0,100,512,100,512,150,600,150", "line"));
-    EXPECT_EQ(Shapes().strip.vertices.size(), 2 * 6u);
-    EXPECT_EQ(Shapes().fill.vertices.size(), 3 * 6u);
-    EXPECT_EQ(Shapes().strip.vertices[0], (Point{0, 66}));
-    EXPECT_EQ(Shapes().strip.uvtData[4], (Point{1, 0.98}));
+    EXPECT_EQ(Shapes().indices.size(), 2 * 6u);
+    EXPECT_EQ(Shapes().indices1.size(), 3 * 6u);
+    EXPECT_EQ(Shapes().vertices[0], (Point{0, 66}));
+    EXPECT_EQ(Shapes().uvtData[2], (Point{1, 0.98}));
     EXPECT_EQ(Covered(Game::RenderSideView), (Rectangle{0, 66, 600, 984}));
 }
 

@@ -42,7 +42,8 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
         if (upper[i + 1].x <= upper[i].x) continue;
         const double left = upper[i].x / repeat, right = upper[i + 1].x / repeat;
         AddQuad(shapes.vertices, shapes.indices, {upper[i], upper[i + 1], lower[i + 1], lower[i]});
-        shapes.uvtData.insert(shapes.uvtData.end(), {{left, top}, {right, top}, {right, bottom}, {left, bottom}});
+        shapes.uvtData.insert(shapes.uvtData.end(),
+                              {{left, top}, {right, top}, {right, bottom}, {left, bottom}});
     }
 
     const Points &near = shapes.surfacePointsList2, &deep = shapes.surfacePointsList3;
@@ -62,7 +63,8 @@ bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, doub
 }
 
 // -1 for no triangles.
-int Upload(const Points& vertices, const SurfaceShapes::Indices& indices, const Points& uvs, std::vector<int>& lists) {
+int Upload(const Points& vertices, const SurfaceShapes::Indices& indices, const Points& uvs,
+           std::vector<int>& lists) {
     if (indices.empty()) return -1;
     const Points corners = SurfaceShapes::Unroll(vertices, indices);
     return lists.emplace_back(gpu::MakeIndieTriangleList(corners, SurfaceShapes::Unroll(uvs, indices)));
@@ -114,7 +116,8 @@ void Renderer::PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
     if (!PreRenderPhysicsLineObject_Surface_PointsList(go)) return;
     SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
     go.gpuTriListIndex = Upload(shapes.vertices, shapes.indices, shapes.uvtData, shapes.surfaceSegmentList0);
-    go.gpuTriListIndex1 = Upload(shapes.vertices1, shapes.indices1, shapes.uvtData1, shapes.surfaceSegmentList1);
+    go.gpuTriListIndex1 =
+        Upload(shapes.vertices1, shapes.indices1, shapes.uvtData1, shapes.surfaceSegmentList1);
 }
 
 void Renderer::PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go) {

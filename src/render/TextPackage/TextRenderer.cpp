@@ -72,8 +72,8 @@ void TextRenderer::RenderAt(int fontId, double x, double y, std::string_view tex
         if (glyph) advance = glyph->advanceX + xspacing_offset * scale;
         const double rise = glyph ? glyph->offsetY * scale : 0;
         if (i >= firstChar && Config::usedebug)
-            pictures->RenderAtRotScaledQuality(code, std::trunc(stringCharX), std::trunc(stringCharY + rise), scale, angle,
-                                               tint);
+            pictures->RenderAtRotScaledQuality(code, std::trunc(stringCharX), std::trunc(stringCharY + rise),
+                                               scale, angle, tint);
         else if (i >= firstChar)
             pictures->RenderAtRotScaled(code, stringCharX, stringCharY + rise, scale, angle, tint);
         const double way = code == space ? space_space : advance;
