@@ -1,4 +1,5 @@
 #include <set>
+#include <tuple>
 
 #include "LicPackage/Lic.h"
 #include "LicPackage/adverts/AdHolder.h"
@@ -6,6 +7,8 @@
 #include "LicPackage/adverts/OtherGames.h"
 #include "LicPackage/adverts/OtherGamesData.h"
 #include "LicPackage/buttons/LicUI.h"
+#include "LicPackage/scores/Leaderboards.h"
+#include "MobileSpecificPackage/AdMediator.h"
 #include "online/WholeGame.h"
 #include "platform/display/ClipLibrary.h"
 #include "platform/display/Display.h"
@@ -156,6 +159,87 @@ TEST_F(EditionClips, EachButtonFollowsItsLinkAndHidesWithoutOne) {
         bind(unlinked);
         EXPECT_FALSE(unlinked->visible) << address;
     }
+}
+
+TEST_F(EditionClips, TheMakersPagesOpenOnlyWhereItsSiteIsSet) {
+    const std::string home = "http://makerSite/?gamereferral=ridgeburn";
+    const std::pair<void (*)(), std::string> links[]{
+        {Lic::Link_Quorvel, home},
+        {LicAds::Link_Quorvel, home},
+        {Lic::Link_QuorvelRegister, "http://makerSite/login.php"},
+        {Lic::UIX_MobileGamesButtonClicked_All, "http://makerSite/mobile.php?" + referral},
+    };
+    for (const auto& [follow, address] : links) {
+        Use(LicDef::LICENSOR_QUORVEL);
+        follow();
+        Services::Override("makerSite", "");
+        follow();
+        EXPECT_EQ(std::exchange(opened, {}), Texts{address});
+    }
+}
+
+TEST_F(EditionClips, WhatNoEditionOffersIsHidden) {
+    Use(LicDef::LICENSOR_DRUMVALE);
+    const ClipPtr scores = DisplayClip::Make();
+    Lic::PlayWithScoresButton(nullptr);
+    Lic::PlayWithScoresButton(scores);
+    EXPECT_FALSE(scores->visible);
+
+    UIX_Instance sequel, walkthrough;
+    Lic::UIX_SequelButton(&sequel, "page");
+    Lic::UIX_WalkthroughButton(&walkthrough);
+    EXPECT_FALSE(sequel.visible);
+    EXPECT_TRUE(walkthrough.visible) << "this edition has one";
+    Use(LicDef::LICENSOR_OSGROVE);
+    Lic::UIX_WalkthroughButton(&walkthrough);
+    EXPECT_FALSE(walkthrough.visible);
+}
+
+TEST_F(EditionClips, TheHelpersAndLookUpsGiveWhatTheyAreAskedFor) {
+    Use(LicDef::LICENSOR_BROSK);
+    const auto absent = std::nullopt;
+    std::vector order{1, 2, 3};
+    const std::tuple<const char*, double, double> answers[]{
+        {"edition", LicAds::GetLicensor(), LicDef::LICENSOR_BROSK},
+        {"another edition", LicAds::GetSku(LicDef::LICENSOR_MOBILE)->id, LicDef::LICENSOR_MOBILE},
+        {"number", AdHolder::XML_GetAttrNumber("2.5", 7), 2.5},
+        {"no number", AdHolder::XML_GetAttrNumber(absent, 7), 7},
+        {"whole number", AdHolder::XML_GetAttrInt("-3", 7), -3},
+        {"no whole number", AdHolder::XML_GetAttrInt(absent, 7), 7},
+        {"flag", AdHolder::XML_GetAttrBoolean("yes", true), 0},
+        {"no flag", AdHolder::XML_GetAttrBoolean(absent, true), 1},
+        {"the catalogue's draw", AdHolder::RandBetweenInt(4, 4), 4},
+        {"the panel's draw", OtherGames::RandBetweenInt(4, 4), 4},
+        {"a shuffle without swaps", AdMediator::ShuffleOrder(order, 0).front(), 1},
+        {"the last award", Leaderboards::SubmitAchievement(5) == &Leaderboards::achievementDefs[5], 1},
+        {"the last board", Leaderboards::ShowLeaderboard(2) == &Leaderboards::leaderboardDefs[2], 1},
+        {"no such board", Leaderboards::SubmitScore(0, 3) == nullptr, 1},
+    };
+    for (const auto& [what, given, wanted] : answers) EXPECT_EQ(given, wanted) << what;
+    EXPECT_EQ(AdHolder::XML_GetAttrString("", "else") + AdHolder::XML_GetAttrString(absent, "none"), "none");
+
+    const ClipPtr logos = DisplayClip::Make();
+    const ClipPtr logo = logos->AddChild(ClipLibrary::Create("preloader")->Child("quorvelBtn"));
+    int clicks = 0;
+    LicAds::AddButton(logo, [&clicks](DisplayEvent&) { ++clicks; });
+    Send(*logo, EventType::Click);
+    EXPECT_EQ(clicks, 1);
+    LicAds::RemoveMainLogoButton(logos);
+    EXPECT_FALSE(logo->visible);
+}
+
+TEST_F(EditionClips, TheVisibleBoundsLeaveOutWhatIsClear) {
+    const ClipPtr clip = DisplayClip::Make();
+    const ClipPtr clear = clip->AddClip("clear", -10, -20), solid = clip->AddClip("solid", 5, 5);
+    for (const ClipPtr& box : {clear, solid}) {
+        box->graphics.Rect(0, 0, 30, 40);
+        box->graphics.SetColour(0xff0000);
+        box->graphics.Fill();
+    }
+    clear->alpha = 0;
+    const Rectangle seen = AdHolder::getVisibleBounds(*clip);
+    EXPECT_EQ((Point{seen.x, seen.y}), (Point{15, 25}));
+    EXPECT_EQ((Point{seen.width, seen.height}), (Point{30, 40}));
 }
 
 TEST_F(EditionClips, MoreGamesGetsTheCaptionOfItsEdition) {

@@ -60,6 +60,8 @@ struct RecordingSharing : SocialSharing {
     bool IsFacebookAuthenticated() override { return loggedIn; }
     void AuthenticateWithFacebook(const std::string& permission) override { calls.push_back(permission); }
     void ShowFeedDialog(const Post& post) override { calls.push_back(post.name); }
+    bool IsTweetSheetAvailable() override { return true; }
+    void ShowTweetSheet(const std::string& text) override { calls.push_back(text); }
 };
 
 struct RecordingStatistics : PortalStatistics {
@@ -69,6 +71,8 @@ struct RecordingStatistics : PortalStatistics {
         finishLoading = loaded;
     }
     void Submit(const std::string& name, double) override { calls.push_back(name); }
+    bool IsGuest() override { return false; }
+    std::string GetUserName() override { return "Ann"; }
 };
 
 struct RecordingScoreboard : ScoreboardWidget {
@@ -79,6 +83,7 @@ struct RecordingScoreboard : ScoreboardWidget {
     void Start(const std::string&, const std::string& gameKey) override { calls.push_back(gameKey); }
     void SetUpPanel(const std::function<void()>& closed) override { close = closed; }
     void OpenSubmitPanel(int score) override { calls.push_back("submit " + std::to_string(score)); }
+    void OpenListPanel() override { calls.push_back("list"); }
 };
 
 struct RecordingBrowserAdverts : BrowserAdverts {
@@ -172,6 +177,14 @@ TEST_F(Phone, ARewardWaitsForARealOutcomeAndIsToldOnce) {
     for (Advert::Event event : {Available, FetchFailed, Hidden})
         heyzap->adverts[Advert::Kind::Interstitial]->onEvent(event, "");
     EXPECT_EQ(TakeCalls(), (Texts{"fetch heyzap"}));
+
+    RecordingAdvert& video = *heyzap->adverts[Advert::Kind::Rewarded];
+    for (Advert::Event event : {Available, FetchFailed, Hidden}) MobileSpecific::HeyzapVideoAdEventCB(video, event);
+    EXPECT_EQ(TakeCalls(), (Texts{"fetch heyzap"}));
+    for (bool ready : {true, false}) {
+        video.ready = ready;
+        EXPECT_EQ(MobileSpecific::Heyzap_IsIncentivizedAvailable(), ready);
+    }
 }
 
 TEST(Sharing, APostComesAgainAfterTheLogIn) {
@@ -179,11 +192,13 @@ TEST(Sharing, APostComesAgainAfterTheLogIn) {
     Extensions::socialSharing = sharing;
     const auto post = MobileSpecific::CreateFacebookFeedObject("post", "", "", "");
     MobileSpecific::FacebookFeed(post);
+    MobileSpecific::PostTwitter("too early");
     MobileSpecific::InitSocialSharing();
+    MobileSpecific::PostTwitter("no log-in");
     MobileSpecific::FacebookFeed(post);
     sharing->loggedIn = true;
     for (int i = 0; i < 2; ++i) sharing->onFacebookEvent(SocialSharing::Event::LoggedIn);
-    EXPECT_EQ(TakeCalls(), (Texts{"basic_info", "post", "post"}));
+    EXPECT_EQ(TakeCalls(), (Texts{"no log-in", "basic_info", "post", "post"}));
 }
 
 TEST(PortalStatistics, ComeOnlyFromThePortalAndHearNothingUntilTheyAreLoaded) {
@@ -197,7 +212,11 @@ TEST(PortalStatistics, ComeOnlyFromThePortalAndHearNothingUntilTheyAreLoaded) {
         Lic::InitFromMain();
     }
     Lic::Drumvale_SubmitStat(1, "early");
+    EXPECT_TRUE(Lic::Drumvale_IsGuest());
+    EXPECT_EQ(Lic::Drumvale_GetUserName(), "UserName");
     statistics->finishLoading();
+    EXPECT_FALSE(Lic::Drumvale_IsGuest());
+    EXPECT_EQ(Lic::Drumvale_GetUserName(), "Ann");
     Lic::Drumvale_SubmitStat(2, "highscore");
     EXPECT_EQ(TakeCalls(),
               (Texts{"https://portal/usual", "https://portal/usual", "https://portal/other", "highscore"}));
@@ -213,7 +232,9 @@ TEST(Scoreboard, LiesOverTheGameOnceItIsLoadedAndUntilItIsClosed) {
     EXPECT_TRUE(Display::Root()->Child("scoreboard"));
     widget->close();
     EXPECT_FALSE(Display::Root()->Child("scoreboard"));
-    EXPECT_EQ(TakeCalls(), (Texts{"ridgeburn-bike-racing", "submit 2", "closed"}));
+    Lic::ViewScore_Peltrix();
+    EXPECT_TRUE(Display::Root()->Child("scoreboard"));
+    EXPECT_EQ(TakeCalls(), (Texts{"ridgeburn-bike-racing", "submit 2", "closed", "list"}));
 }
 
 TEST(OutsideAdverts, ThePreGameServiceEndsThePreloaderOnce) {

@@ -1,5 +1,6 @@
 // The whole game against servers that answer well and badly.
 #include "LicPackage/Lic.h"
+#include "LicPackage/Tracking.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/scores/Leaderboards.h"
 #include "UIPackage/screens/small/UI_HighScores.h"
@@ -85,7 +86,9 @@ TEST_F(Online, AdvertsAreFetchedOnceTakeTurnsAndKeepTheirOwnAddresses) {
     WaitForReplies();
     EXPECT_EQ(server.Requests().size(), 2u);
     EXPECT_EQ(server.Requests()[0].target, catalogue + "?mobile=1");
-    EXPECT_EQ(AdHolder::items.size(), 3u);
+    ASSERT_EQ(AdHolder::items.size(), 3u);
+    EXPECT_EQ(AdHolder::GetAdItemByName("second"), AdHolder::items[2]);
+    EXPECT_FALSE(AdHolder::GetAdItemByName("dropped"));
 
     UI::StartTransitionImmediate("levelfailed");
     Frames(60);
@@ -130,6 +133,10 @@ TEST_F(Online, LinksAreReportedWithTheirPagesAndWithoutTheirAddresses) {
                                "link title mainlogo", "link page_title facebook", "link credits corlette"}));
     for (const auto& request : server.Requests())
         EXPECT_EQ(request.form.Encode().find("http"), std::string::npos);
+
+    Tracking::LogPage("shop");
+    WaitForReplies();
+    EXPECT_EQ(server.Requests("/collect").back().form.Get("dp"), "/shop");
 }
 
 TEST_F(Online, TiverneGetsNameAndScoreAndNoAnalytics) {
