@@ -20,8 +20,12 @@ protected:
     }
 
     static std::unique_ptr<Image> Picture(const EditableObjectBase& entity) {
+        return PictureOf([&entity] { EdEntity::Render(entity); });
+    }
+
+    static std::unique_ptr<Image> PictureOf(const std::function<void()>& draw) {
         PhysEditor::screenBD.Clear();
-        EdEntity::Render(entity);
+        draw();
         auto view = std::make_unique<Image>(Defs::displayarea_w, Defs::displayarea_h);
         view->Draw(PhysEditor::screenBD);
         return view;
@@ -51,6 +55,22 @@ TEST_F(EntityViews, ShowWhatAHelpTextSaysInItsColour) {
     for (int y = 170; y < 250; ++y)
         for (int x = 450; x < 550; ++x) green += (view->GetPixel(x, y) & 0xFFFF80FF) == 0xFF008000;
     EXPECT_GT(green, 100) << "well beside its badge";
+}
+
+TEST_F(EntityViews, AreDrawnInListOrderUnlessTheyAreToBeSorted) {
+    EdObjList& objects = Levels::GetLevel(PhysEditor::currentLevel)->instances;
+    objects.clear();
+    for (const char* params : {"helptext_text=MMMM,helptext_color=00ff00,game_layer=Hud",
+                               "helptext_text=MMMM,helptext_color=ff0000,game_layer=Far_Background"})
+        objects.emplace_back(Levels::CreateLevelObjInstanceAt("helptext", 400, 200, 0, 1, "", params));
+    for (bool sorted : {false, true}) {
+        PhysEditor::objectZSortMode = sorted;
+        const auto view = PictureOf(PhysEditor::Editor_RenderObjects);
+        int green = 0;
+        for (int y = 170; y < 250; ++y)
+            for (int x = 350; x < 550; ++x) green += (view->GetPixel(x, y) & 0xFF808080) == 0xFF008000;
+        EXPECT_EQ(green > 20, sorted) << green << " green pixels";
+    }
 }
 
 TEST_F(EntityViews, HitJointsAtTheirAnchorsAndAlongTheirLinks) {

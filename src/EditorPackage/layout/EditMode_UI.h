@@ -68,7 +68,8 @@ private:
     bool IsDragMode() const;
     void StartBox();
     void StartDrag();
-    void DragBy(Point step);
+    void DragBy(Point step);  // moves or turns
+    void DragScale();
     void NudgeSelected(double dx, double dy);
     void TurnPage(int step);
     void OpenSelectedComponent();
@@ -133,6 +134,7 @@ private:
     std::string subMode = "null";
     DragBox dragBox;
     SelectionDrag drag;
+    int dragScale_mouseX = 0, dragScale_mouseY = 0;  // in the world, at the last step of scaling
 
     // The dialogs come up as they were left.
     int currentSpaceX = 50, currentSpaceY = 50, currentGridWidth = 5;

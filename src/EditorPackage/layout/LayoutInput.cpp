@@ -1,4 +1,6 @@
 // The mouse and the keys of the layout editor.
+#include <utility>
+
 #include "EditorPackage/layout/EditMode_UI.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -44,6 +46,8 @@ void EditMode_UI::StartBox() {
 void EditMode_UI::StartDrag() {
     PhysEditor::UndoTakeSnapshot();
     drag.StartAt(GetWorldPlace());
+    dragScale_mouseX = mxs;
+    dragScale_mouseY = mys;
 }
 
 void EditMode_UI::DragBy(Point step) {
@@ -51,9 +55,13 @@ void EditMode_UI::DragBy(Point step) {
     for (const Node& node : selectedObjects) {
         if (subMode == "drag") node->MoveBy(step.x, step.y);
         if (subMode == "dragrot") node->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
-        if (subMode == "dragscale") node->ScaleBy(step.x, HeldKeys::Shift() ? step.x : step.y);
     }
-    SetSelectedParameters();
+}
+
+void EditMode_UI::DragScale() {
+    const int dx = mxs - std::exchange(dragScale_mouseX, mxs);
+    const int dy = mys - std::exchange(dragScale_mouseY, mys);
+    for (const Node& node : selectedObjects) node->ScaleBy(dx, HeldKeys::Shift() ? dx : dy);
 }
 
 void EditMode_UI::EndGesture() {
@@ -87,7 +95,11 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
     }
     if (!IsDragMode()) return;
     if (!drag.IsRunning()) return StartDrag();  // the key came after the button
-    DragBy(drag.StepTo(place));
+    if (subMode == "dragscale")
+        DragScale();
+    else
+        DragBy(drag.StepTo(place));
+    SetSelectedParameters();
 }
 
 void EditMode_UI::OnMouseUp(const EdMouseEvent& event) {

@@ -18,6 +18,6 @@ Point SelectionDrag::StepTo(Point place) {
 void SelectionDrag::RenderPivot() const {
     constexpr double radius = 10;  // pixels
     if (!running) return;
-    const Point centre = EditorView::GetMapPos(GetPivot());
-    EditorDrawing::RenderCircle(centre.x, centre.y, radius, 0xffffff);
+    const auto [dragRot_CentreX, dragRot_CentreY] = EditorView::GetMapPos(GetPivot());
+    EditorDrawing::RenderCircle(dragRot_CentreX, dragRot_CentreY, radius, 0xffffff);
 }

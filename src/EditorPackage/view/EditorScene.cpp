@@ -31,6 +31,20 @@ void NumberLines() {
     for (const auto& line : EditorLevel::GetCurrentLevelLines()) line->index = index++;
 }
 
+using Drawn = std::vector<EditableObjectBase*>;
+
+Drawn ListInstances() {
+    Drawn instances;
+    for (const auto& obj : EditorLevel::GetCurrentLevelInstances()) instances.push_back(obj.get());
+    return instances;
+}
+
+// From far to near, by their game layers.
+void SortInstancesByZ(Drawn& entities) {
+    for (EditableObjectBase* entity : entities) entity->SetSortPosFromGameLayer();
+    std::ranges::stable_sort(entities, std::greater(), &EditableObjectBase::sort_zpos);
+}
+
 }  // namespace
 
 void EditorScene::RenderBackground() {
@@ -50,17 +64,17 @@ void EditorScene::Editor_RenderGrid() {
 
 void EditorScene::RenderSortedEdObjs() {
     NumberLines();
-    std::vector<EditableObjectBase*> entities;
-    for (const auto& obj : EditorLevel::GetCurrentLevelInstances()) entities.push_back(obj.get());
+    Drawn entities = ListInstances();
     for (const auto& line : EditorLevel::GetCurrentLevelLines()) entities.push_back(line.get());
-    for (EditableObjectBase* entity : entities) entity->SetSortPosFromGameLayer();
-    std::ranges::stable_sort(entities, std::greater(), &EditableObjectBase::sort_zpos);
+    SortInstancesByZ(entities);
     for (const EditableObjectBase* entity : entities) EdEntity::Render(*entity);
 }
 
 void EditorScene::Editor_RenderObjects() {
     if (!renderObjects) return;
-    for (const auto& obj : EditorLevel::GetCurrentLevelInstances()) EdEntity::Render(*obj);
+    Drawn instances = ListInstances();
+    if (objectZSortMode) SortInstancesByZ(instances);
+    for (const EditableObjectBase* obj : instances) EdEntity::Render(*obj);
 }
 
 void EditorScene::Editor_RenderLines1() {

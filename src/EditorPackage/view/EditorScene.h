@@ -27,6 +27,7 @@ public:
     static void Editor_RenderPickedObjectsHilight();
 
     inline static bool renderObjects = true;        // in list order, and the picked pieces
+    inline static bool objectZSortMode = false;     // Editor_RenderObjects goes from far to near
     inline static bool gridMode_renderGrid = true;  // else the mouse snaps to a grid that isn't seen
     inline static bool screenGridMode_active = true;
     inline static int screenGridMode_w = Defs::displayarea_w, screenGridMode_h = Defs::displayarea_h;

@@ -1,5 +1,7 @@
 #include "EditorPackage/widgets/EdConsole.h"
 
+#include <vector>
+
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Defs.h"
 #include "platform/Desktop.h"
@@ -8,8 +10,12 @@ namespace {
 
 constexpr double foldedY = -170;
 
+struct EdConsoleItem {
+    std::string text;  // without its number
+};
+
+std::vector<EdConsoleItem> activeList;  // outlasts a clearing, so that no number comes twice
 bool showAll = false;
-int linesAdded = 0;
 
 TextField& GetField() {
     return *EdConsole::clip->Field("displayText");
@@ -50,7 +56,7 @@ void EdConsole::InitOnce() {
     Widgets::OnClick(clip->Child("buttonClearText"), ClearTextClicked);
     ClearTextClicked();
     showAll = false;
-    linesAdded = 0;
+    activeList.clear();
 }
 
 void EdConsole::SetPosition() {
@@ -65,7 +71,8 @@ void EdConsole::AddError(std::string_view text) {
 
 void EdConsole::AddLine(std::string_view text, Kind kind) {
     constexpr const char* prefixes[] = {"", "[WARNING] ", "[ERROR] "};
-    const std::string line = prefixes[kind] + std::to_string(++linesAdded) + ": " + std::string(text) + "\n";
+    const EdConsoleItem& item = activeList.emplace_back(EdConsoleItem{std::string(text)});
+    const std::string line = prefixes[kind] + std::to_string(activeList.size()) + ": " + item.text + "\n";
     fullText += line;
     if (!clip) return;
     GetField().AppendText(line);

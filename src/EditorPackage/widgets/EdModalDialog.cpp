@@ -11,6 +11,7 @@
 
 namespace {
 
+constexpr const char* labelNames[] = {"titleText0", "titleText1", "titleText2", "titleText3"};
 constexpr const char* fieldNames[] = {"inputText", "inputText1", "inputText2", "inputText3"};
 
 ClipPtr cover, box;
@@ -83,7 +84,7 @@ void EdModalDialog::Start(std::string_view title, std::string_view text, Callbac
 void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback) {
     Open("Editor_UIAdjuster", title, std::move(callback));
     for (size_t i = 0; i < rows.size(); ++i) {
-        box->Field("titleText" + std::to_string(i))->SetText(rows[i].label);
+        box->Field(labelNames[i])->SetText(rows[i].label);
         box->Field(fieldNames[i])->SetText(rows[i].value);
     }
     Widgets::AddFrameButton(box->Child("buttonPreview"), clickedPreview);

@@ -22,9 +22,8 @@ public:
     Ed_RoadColumn(const Ed_RoadColumn&) = delete;
     virtual ~Ed_RoadColumn() = default;
 
-    // Both copy all that is in it.
-    virtual std::shared_ptr<Ed_RoadColumn> Clone() const;
-    virtual void CopyFrom(const Ed_RoadColumn& other);
+    virtual std::shared_ptr<Ed_RoadColumn> Clone() const;  // with copies of all that is in it
+    void CopyFrom(const Ed_RoadColumn& other);             // its looks, its place and its blocks
     static std::unique_ptr<RoadBlockBase> CopyBlock(const RoadBlockBase& block);
 
     bool Shows(const RoadBlockBase& block) const { return block.type == type && block.groupID == id; }

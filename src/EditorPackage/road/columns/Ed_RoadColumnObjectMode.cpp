@@ -25,17 +25,16 @@ Ed_RoadColumnObjectMode::Ed_RoadColumnObjectMode(int columnID, uint32_t fill, in
     isObjectColumn = true;
 }
 
-std::shared_ptr<Ed_RoadColumn> Ed_RoadColumnObjectMode::Clone() const {
+std::shared_ptr<Ed_RoadColumnObjectMode> Ed_RoadColumnObjectMode::CloneObj() const {
     auto copy = std::make_shared<Ed_RoadColumnObjectMode>(id, color, 0, columnAlpha);
-    copy->CopyFrom(*this);
+    copy->CopyFromObj(*this);
     return copy;
 }
 
-void Ed_RoadColumnObjectMode::CopyFrom(const Ed_RoadColumn& other) {
-    Ed_RoadColumn::CopyFrom(other);
+void Ed_RoadColumnObjectMode::CopyFromObj(const Ed_RoadColumnObjectMode& other) {
+    CopyFrom(other);
     objects.clear();
-    if (const auto* source = dynamic_cast<const Ed_RoadColumnObjectMode*>(&other))
-        for (const auto& obj : source->objects) objects.push_back(obj->Clone());
+    for (const auto& obj : other.objects) objects.push_back(obj->Clone());
 }
 
 void Ed_RoadColumnObjectMode::ScaleAll(double factor) {

@@ -7,8 +7,11 @@ class Ed_RoadColumnObjectMode : public Ed_RoadColumn {
 public:
     Ed_RoadColumnObjectMode(int columnID, uint32_t fill, int width, double alpha);
 
-    std::shared_ptr<Ed_RoadColumn> Clone() const override;
-    void CopyFrom(const Ed_RoadColumn& other) override;
+    // Copies with all blocks and objects.
+    std::shared_ptr<Ed_RoadColumn> Clone() const override { return CloneObj(); }
+    std::shared_ptr<Ed_RoadColumnObjectMode> CloneObj() const;
+    void CopyFromObj(const Ed_RoadColumnObjectMode& other);
+
     void ScaleAll(double factor) override;
     void Render(const ShownStretch& shown) const override;
 
