@@ -79,7 +79,7 @@ MissionLevel& Mission::AddLevel(std::string_view title, std::string_view levelNa
     return level;
 }
 
-int Mission::GetCurrentLevelsUnlockedNum() const {
+int Mission::currentLevelsUnlockedNum() const {
     int unlocked = 0;
     for (size_t i = 0; i < missionLevels.size(); ++i)
         if (const Level* level = Levels::GetLevelById(missionLevels[i].levelName); level && level->available)

@@ -63,7 +63,7 @@ public:
     MissionLevel& AddLevel(std::string_view title, std::string_view levelName = "");
 
     // How many stages the player has come to: those in front of the last one that is open, and that one.
-    int GetCurrentLevelsUnlockedNum() const;
+    int currentLevelsUnlockedNum() const;
 
     void ToByteArray(ByteArray& record) const;
     void FromByteArray(ByteArray& record);

@@ -87,7 +87,7 @@ int GameVars::GetPlaceCash(int place) {
 }
 
 void GameVars::AddToCash(int amount) {
-    levelCash += amount * Missions::GetCurrentMission().GetCurrentLevelsUnlockedNum();
+    levelCash += amount * Missions::GetCurrentMission().currentLevelsUnlockedNum();
 }
 
 void GameVars::DoShopButton(UIX_PageInstance& page, UIX_Instance& button) {

@@ -50,7 +50,7 @@ void PhysicsBase::TimeStep() {
 
 void PhysicsBase::SetCurrentSpace(int index) {
     if (index == 0) current_space = phys_space0.get();
-    if (index == 1) current_space = nullptr;
+    if (index == 1) current_space = phys_space1.get();
 }
 
 const RigidShape* PhysicsBase::GetShapeFromCache(const std::string& key) {

@@ -64,7 +64,7 @@ private:
     static void InitPhysicsWorld();
     static void InitObjectParameters();
 
-    inline static std::unique_ptr<PhysicsSpace> phys_space0;
+    inline static std::unique_ptr<PhysicsSpace> phys_space0, phys_space1;
     inline static PhysicsSpace* current_space = nullptr;
     inline static std::map<std::string, RigidShape> shapeCache;
     static std::vector<std::unique_ptr<GameObj>> independentObjects;

@@ -179,7 +179,8 @@ TEST_F(Phone, ARewardWaitsForARealOutcomeAndIsToldOnce) {
     EXPECT_EQ(TakeCalls(), (Texts{"fetch heyzap"}));
 
     RecordingAdvert& video = *heyzap->adverts[Advert::Kind::Rewarded];
-    for (Advert::Event event : {Available, FetchFailed, Hidden}) MobileSpecific::HeyzapVideoAdEventCB(video, event);
+    for (Advert::Event event : {Available, FetchFailed, Hidden})
+        MobileSpecific::HeyzapVideoAdEventCB(video, event);
     EXPECT_EQ(TakeCalls(), (Texts{"fetch heyzap"}));
     for (bool ready : {true, false}) {
         video.ready = ready;

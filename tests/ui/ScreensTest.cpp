@@ -153,6 +153,7 @@ TEST_F(Screens, TheResultHasOneLargeButton) {
 }
 
 TEST_F(Screens, TheRouteCanLightUpAsFarAsTheRunHasCome) {
+    GameVars::InitRace();
     GameVars::race_player_path = {{true, 1}, {false, 0.5}};
     UI::StartTransitionImmediate("levelselect");
     Update(100);

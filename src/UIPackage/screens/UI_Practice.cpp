@@ -35,7 +35,7 @@ void UI_Practice::InitScreen() {
 
 void UI_Practice::UIX_InitPage() {
     const Mission* mission = Missions::GetHighestAvailableMission();
-    const int unlocked = mission ? mission->GetCurrentLevelsUnlockedNum() : 0;
+    const int unlocked = mission ? mission->currentLevelsUnlockedNum() : 0;
     for (int i = 0; const Level* level = Levels::GetLevel(i); ++i) {
         const std::string icon = Numbered("icon", i + 1);
         SetFrame(icon + ".bg", i);

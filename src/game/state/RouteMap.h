@@ -21,7 +21,7 @@ public:
     };
 
     static void InitRace();                                    // a new run
-    static const RaceMapNode* FindPathsShapeByNode(int node);  // none from 10 on
+    static const RaceMapNode* FindPathsShapeByNode(int node);  // none from 10 on, and before any run
     // Goes on to the next node, unless the current level isn't the node that the run has come to: a stage
     // that is tried again counts once.
     static void Race_LevelComplete(bool direction, double distance);

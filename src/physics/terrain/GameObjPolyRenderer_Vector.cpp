@@ -39,13 +39,13 @@ void MoveToFixedY(Points& outline, Point point, const Matrix& toScreen, double s
     outline.back().y = screenY;
 }
 
-void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double scale) {
+void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double gPerspScale) {
     SurfaceShapes* shapes = go.kind.Find<SurfaceShapes>();
     if (!shapes || shapes->surfacePointsList2.empty()) return;
     go.frame = Game::currentBackground;
     Matrix toScreen = TerrainView::GetShift();
     toScreen.Translate(-Defs::displayarea_w2, -Defs::displayarea_h2);
-    toScreen.Scale(scale, scale);
+    toScreen.Scale(gPerspScale, gPerspScale);
     toScreen.Translate(Defs::displayarea_w2, Defs::displayarea_h2);
 
     const Points& points = shapes->surfacePointsList2;

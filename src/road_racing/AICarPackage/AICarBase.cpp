@@ -51,12 +51,12 @@ void AICarBase::EndTick() {
     UpdatePlayerCollideForces(*go);
 }
 
-void AICarBase::InitLaneChange(double minSeconds, double maxSeconds, double xvel, bool constantSpeed,
+void AICarBase::InitLaneChange(double minSeconds, double maxSeconds, double xvel, bool constant,
                                int maxLanes) {
     carChangeLaneMin = ToInt(minSeconds * Defs::fps);
     carChangeLaneMax = ToInt(maxSeconds * Defs::fps);
     carChangeLaneXvel = xvel;
-    changeLaneXmoveMode = constantSpeed ? 1 : 0;
+    changeLaneXmoveMode = constant ? 1 : 0;
     changeLaneMaxLanesToChange = maxLanes;
     changeLaneTimer = int(3 * Defs::fps);
 }

@@ -21,7 +21,7 @@ protected:
     void EndTick();
 
     // Without a constant speed, it slows down as it comes near its lane.
-    void InitLaneChange(double minSeconds, double maxSeconds, double xvel, bool constantSpeed, int maxLanes);
+    void InitLaneChange(double minSeconds, double maxSeconds, double xvel, bool constant, int maxLanes);
     void UpdateChangeLane();
     // Goes `step` lanes to the right, and stays there for so many ticks.
     void ForceChangeLane(int step, int ticks);

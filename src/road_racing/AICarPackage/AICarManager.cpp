@@ -36,9 +36,9 @@ void ReadGroup(const XmlElement& element) {
         group.carList.push_back(XmlHelper::GetAttrString(car.Attribute("type")));
 }
 
-void XMLLoaded(const XmlDocument& document, const std::function<void()>& callback) {
+void XMLLoaded(const XmlDocument& document, const std::function<void()>& onReloadCB) {
     AICarManager::DecodeXML(document.Root());
-    if (callback) callback();
+    if (onReloadCB) onReloadCB();
 }
 
 template <class Entry>

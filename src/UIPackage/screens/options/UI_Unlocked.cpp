@@ -48,7 +48,7 @@ void UI_Unlocked::FillGrids() {
     for (int i = 0; i < std::ssize(Levels::list); ++i) {
         const std::string card = Numbered("level", i + 1);
         SetFrame(card + ".level", i);
-        Show(card + ".lock", i >= mission.GetCurrentLevelsUnlockedNum());
+        Show(card + ".lock", i >= mission.currentLevelsUnlockedNum());
     }
     for (int i = 1; i < std::ssize(Game_Tollander::racerProfiles); ++i) {
         const std::string card = Numbered("character", i);
