@@ -5,13 +5,13 @@ namespace {
 
 constexpr double segments = 250000;  // the longest road that is built
 constexpr Range any{-Ranges::largest, Ranges::largest};
-constexpr Range place{-200000,
-                      200000};  // pixels or road units; beyond, the physics can't tell two pixels apart
-constexpr Range offset{-10000, 10000};  // within a thing, or on a page
+constexpr Range place{-200000, 200000};  // beyond, the physics can't tell two pixels apart
+constexpr Range offset{-10000, 10000};   // within a thing, or on a page
 constexpr Range degrees{-36000, 36000};
 constexpr Range size{0.01, 100, 1};
 constexpr Range stretch{-100, 100, 1};
 constexpr Range strength{0, 1, 1};
+constexpr Range factor{0, 10, 1};
 constexpr Range duration{0, 3600};
 constexpr Range frame{0, 1000, 1};
 constexpr Range small{0, 1000};
@@ -31,7 +31,7 @@ const Ranges::Table& Ranges::OfSettings() {
         {stretch, "bb_scale levelinfo_bendmultiplier"},
         {{-100, 100}, "bb_scalerand levelinfo_aimodifier"},
         {{0, 1000, 50}, "bb_zmaxmod"},
-        {{0, 10, 1}, "weather_strength"},
+        {factor, "weather_strength"},
         {{0, 100}, "ai_max"},
         {frame, "levelinfo_background level_background line_background_frame po_graphicframe"},
         {duration, "level_time_1 level_time_2 level_aitime_1 level_aitime_2"},
@@ -71,20 +71,21 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"block", MakeTable({{{-segments, segments}, "z"}, {{0, segments, 100}, "dist"}})},
         {"road/obj", MakeTable({{place, "x"}, {{-segments, segments}, "z"}, {size, "scale"}})},
         {"obj", MakeTable({{place, "x y"}, {degrees, "rot"}, {size, "scale"}})},
-        {"points", MakeTable({{place, "a"}})},
+        {"points", MakeTable({{place.List(), "a"}})},
         {"joint", MakeTable({{place, "x y x0 y0 x1 y1"}})},
         {"map", MakeTable({{offset, "minx maxx miny maxy"}, {{0, 1000, 32}, "cellw cellh"}})},
 
         // Definitions
-        {"graphic", MakeTable({{frame, "frame"}, {offset, "pos"}, {degrees, "rot"}, {size, "scale"}})},
-        {"collision", MakeTable({{place, "points rectangle values"}})},
-        {"body", MakeTable({{offset, "pos"}})},
-        {"shape", MakeTable({{offset, "pos vertices"}, {degrees, "rot"}, {{0.5, 10000, 10}, "radius"}})},
+        {"graphic", MakeTable({{frame, "frame"}, {offset.List(), "pos"}, {degrees, "rot"}, {size, "scale"}})},
+        {"collision", MakeTable({{place.List(), "points rectangle values"}})},
+        {"body", MakeTable({{offset.List(), "pos"}})},
+        {"shape",
+         MakeTable({{offset.List(), "pos vertices"}, {degrees, "rot"}, {{0.5, 10000, 10}, "radius"}})},
         {"marker", MakeTable({{offset, "x y radius"}, {frame, "frame"}})},
         {"material", MakeTable({{{0.0001, 1000, 1}, "density"},
                                 {small, "friction_static friction_dynamic friction_rolling"},
                                 {{0, 10}, "elasticity"}})},
-        {"polymat", MakeTable({{frame, "frame"}, {any, "col sensor fluid"}})},
+        {"polymat", MakeTable({{frame.List(), "frame"}, {any.List(), "col sensor fluid"}})},
         {"gamelayer", MakeTable({{offset, "zpos"}})},
         {"bikedef", MakeTable({{frame, "frameIndex wheel0_index wheel1_index"},
                                {small, "index specialStunt susp0_freq susp1_freq"},
@@ -95,14 +96,17 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
                                {size, "wheel0_scale wheel1_scale"}})},
 
         // The road's catalogue
-        {"physicalsurface", MakeTable({{{0, 10, 1}, "topspeedmod accelmod"}})},
+        {"physicalsurface", MakeTable({{factor, "topspeedmod accelmod"}})},
         {"edgesegment", MakeTable({{frame, "frame"}})},
         {"roadsurface", MakeTable({{frame, "frame"}})},
         {"pattern", MakeTable({{small, "value repeat"}})},
-        {"billboard", MakeTable({{frame, "frame anim"}, {{0.01, 1000, 1}, "scale"}})},
+        {"billboard", MakeTable({{frame, "frame"},
+                                 {frame.List(), "anim"},
+                                 {offset, "yoffset extenddir"},
+                                 {{0.01, 1000, 1}, "scale"}})},
         {"billboard/clip", MakeTable({{frame, "frame"}, {offset, "x y"}})},
-        {"aicarbase", MakeTable({{{0, 10, 1}, "speed"}})},
-        {"aicar", MakeTable({{size, "scale"}, {{0, 10, 1}, "speed"}, {small, "lanechange"}})},
+        {"aicarbase", MakeTable({{factor, "speed"}})},
+        {"aicar", MakeTable({{size, "scale"}, {factor.List(), "speed"}, {small.List(), "lanechange"}})},
         {"objectcolumn", MakeTable({{{1, 2000, 300}, "width"}})},
         {"general",
          MakeTable({{{1, 10000, 50}, "smallblocksize"}, {strength, "columnalpha"}, {offset, "columnsxpos"}})},
@@ -110,10 +114,10 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"posmarker", MakeTable({{{0, segments}, "pos"}, {{0, 2000, 10}, "width"}, {strength, "alpha"}})},
 
         // The layout
-        {"globals", MakeTable({{{0, 10, 1}, "transitionDelayMultiplier"}})},
+        {"globals", MakeTable({{factor, "transitionDelayMultiplier"}})},
         {"component", MakeTable({{frame, "frame"}})},
-        {"instance", MakeTable({{offset, "pos"},
-                                {stretch, "scale"},
+        {"instance", MakeTable({{offset.List(), "pos"},
+                                {stretch.List(), "scale"},
                                 {degrees, "rot"},
                                 {strength, "alpha"},
                                 {small, "textparent"},

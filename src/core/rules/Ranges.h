@@ -9,9 +9,12 @@
 
 struct Range {
     double least, most;
-    double usual = 0;      // in place of what is no number; the nearest in range counts
-    int count = 1;         // a list holds at least so many
-    char separator = ',';  // between the numbers of a list
+    double usual = 0;    // in place of what is no number; the nearest in range counts
+    char separator = 0;  // between the numbers of a list. Elsewhere "0,9" is no number
+    int count = 1;       // a tuning variable holds at least so many
+
+    // The same range for each number of a list.
+    constexpr Range List(int atLeast = 1) const { return {least, most, usual, ',', atLeast}; }
 
     // The text with each of its numbers in range, letter for letter the same if they all were.
     std::string Limit(std::string_view text) const;
@@ -38,8 +41,8 @@ public:
     // None for a name that the table lacks.
     static const Range* Find(const Table& table, std::string_view name);
 
-    static constexpr double largest =
-        1e6;  // of what has no other limit: its square is still far from overflow
+    // Of what has no other limit: its square is still far from overflow.
+    static constexpr double largest = 1e6;
 
 private:
     static Table MakeTable(std::initializer_list<RangeRow> rows);

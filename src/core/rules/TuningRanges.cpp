@@ -8,11 +8,11 @@ constexpr Range speed{0, 20};
 constexpr Range seconds{0, 3600};
 constexpr Range amount{0, 10000};
 constexpr Range length{-10000, 10000};
-constexpr Range pair{.least = -10000, .most = 10000, .count = 2};
+constexpr Range pair = length.List(2);
 
 // A list with a value for each kind of vehicle.
 constexpr Range ForEachKind(double least, double most) {
-    return {.least = least, .most = most, .count = 4};
+    return Range{least, most}.List(4);
 }
 
 }  // namespace
@@ -36,7 +36,7 @@ const Ranges::Table& Ranges::OfVariables() {
         {seconds, "camera_intro_time"},
         {ForEachKind(-90, 90), "screenTilt dashTilt"},
         {ForEachKind(0, 100), "screenTiltPower dashTiltPower"},
-        {{.least = 0, .most = 255, .count = 3}, "nitro_blur_maxrgb"},
+        {Range{0, 255}.List(3), "nitro_blur_maxrgb"},
 
         // The road bike; speeds are segments a tick
         {ForEachKind(0.1, 20), "baseMaxSpeed"},
