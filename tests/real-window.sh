@@ -1,6 +1,8 @@
 #!/usr/bin/env bash
-# Starts the game under a window manager on a virtual screen of 1920 x 1080, and clicks Play with the real pointer.
+# Starts a game under a window manager on a virtual screen, and clicks Play with the real pointer.
+#   real-window.sh PROGRAM SCREEN_WIDTH SCREEN_HEIGHT
 set -u
+across=$2 down=$3
 folder=$(mktemp -d)
 trap 'kill $(jobs -p) 2>/dev/null; wait; rm -rf "$folder"' EXIT
 
@@ -13,7 +15,7 @@ await() {
     done
 }
 
-Xvfb -displayfd 3 -screen 0 1920x1080x24 -fbdir "$folder" -nolisten tcp 3>"$folder/display" 2>/dev/null &
+Xvfb -displayfd 3 -screen 0 "${across}x${down}x24" -fbdir "$folder" -nolisten tcp 3>"$folder/display" 2>/dev/null &
 await "the screen" test -s "$folder/display"
 export DISPLAY=":$(cat "$folder/display")" HOME=$folder XDG_DATA_HOME=$folder SDL_VIDEODRIVER=x11 SDL_AUDIODRIVER=dummy
 openbox --startup "touch $folder/managed" 2>/dev/null &
@@ -23,14 +25,14 @@ await "the window manager" test -e "$folder/managed"
 find_window() { window=$(xdotool search --onlyvisible --name '^Ridgeburn$'); }
 await "the window" find_window
 eval "$(xdotool getwindowgeometry --shell "$window")"
-((WIDTH >= 1400)) || { echo "the window is only $WIDTH wide"; exit 1; }
+((WIDTH >= across * 3 / 4 && WIDTH <= across)) || { echo "the window is $WIDTH wide"; exit 1; }
 
 # A red spot of the Play button, left of its caption. The screen's pixels are the end of its file.
 xdotool mousemove --window "$window" $((WIDTH * 62 / 800)) $((HEIGHT * 205 / 512))
 eval "$(xdotool getmouselocation --shell)"
 spot_is_red() {
     local blue green red
-    read -r blue green red < <(tail -c $((((1080 - Y + 2) * 1920 - X + 2) * 4)) "$folder/Xvfb_screen0" | od -An -tu1 -N3)
+    read -r blue green red < <(tail -c $((((down - Y + 2) * across - X + 2) * 4)) "$folder/Xvfb_screen0" | od -An -tu1 -N3)
     ((red > 235 && green < 90 && blue < 90))
 }
 click_leaves_title() { xdotool click 1 && sleep 0.5 && ! spot_is_red; }

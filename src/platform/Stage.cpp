@@ -55,9 +55,9 @@ bool Fail(const std::string& why) {
 double ZoomThatFits(int width, int height, double largest) {
     constexpr double roomForFrame = 0.9;  // title bar, and something of what lies behind
     SDL_Rect screen{};
-    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return 1;
-    const double fitting = std::min(double(screen.w) / width, double(screen.h) / height) * roomForFrame;
-    return std::clamp(fitting, 1.0, largest);
+    if (largest == 1 || SDL_GetDisplayUsableBounds(0, &screen) != 0) return 1;
+    const double filling = std::min(double(screen.w) / width, double(screen.h) / height);
+    return filling < 1 ? filling : std::clamp(filling * roomForFrame, 1.0, largest);
 }
 
 void HandleEvents() {

@@ -17,7 +17,8 @@ public:
     // Problem() then says why. Without a screen the game needs SDL_VIDEODRIVER=offscreen: nobody should play
     // in an invisible window by accident.
     //
-    // The window is up to `largestZoom` times larger, as far as the screen has room for it.
+    // The window is up to `largestZoom` times larger, as far as the screen has room for it, and smaller on a
+    // screen that has too little. Without a zoom it has exactly that size.
     static bool Open(const std::string& title, int width, int height, double largestZoom = 1);
     // A new, empty GPU context in place of a lost one. False while there is none to be had.
     static bool RenewContext();
