@@ -11,11 +11,15 @@
 
 namespace {
 
-// An entry in each for every timer.
-std::vector<std::string> timerNames;
-std::vector<int> timerStartTimes;
-std::vector<int> timerTimes;  // the start until it ends, then the milliseconds between
+struct SectionTimer {
+    std::string name;
+    int start;
+    int time;  // the start until it ends, then the milliseconds between
+};
 
+constexpr size_t fewestTimerLines = 10;
+
+std::vector<SectionTimer> sectionTimers;
 std::vector<std::string> timerStrings;
 int immediateTime = 0;
 
@@ -30,9 +34,7 @@ int Now() {
 }  // namespace
 
 void EngineDebug::InitOnce() {
-    timerNames.clear();
-    timerStartTimes.clear();
-    timerTimes.clear();
+    sectionTimers.clear();
 }
 
 void EngineDebug::RenderLines() {
@@ -60,22 +62,22 @@ void EngineDebug::StopTimers() {
 
 void EngineDebug::StartTimer(std::string_view name) {
     if (!AreOn()) return;
-    timerNames.emplace_back(name);
-    timerStartTimes.push_back(Now());
-    timerTimes.push_back(timerStartTimes.back());
+    const int now = Now();
+    sectionTimers.push_back({std::string(name), now, now});
 }
 
 void EngineDebug::EndTimer(std::string_view name) {
     if (!AreOn()) return;
-    for (size_t i = 0; i < timerNames.size(); ++i)
-        if (timerNames[i] == name) timerTimes[i] = Now() - timerStartTimes[i];
+    for (SectionTimer& timer : sectionTimers)
+        if (timer.name == name) timer.time = Now() - timer.start;
 }
 
 void EngineDebug::CreateGetTimerStrings() {
     if (!AreOn()) return;
-    timerStrings.assign(std::max<size_t>(timerNames.size(), 10), "");
-    for (size_t i = 0; i < timerNames.size(); ++i)
-        timerStrings[i] = timerNames[i] + " : " + std::to_string(timerTimes[i]);
+    timerStrings.clear();
+    for (const SectionTimer& timer : sectionTimers)
+        timerStrings.push_back(timer.name + " : " + std::to_string(timer.time));
+    timerStrings.resize(std::max(timerStrings.size(), fewestTimerLines));
 }
 
 std::string EngineDebug::GetTimerString(int line) {
