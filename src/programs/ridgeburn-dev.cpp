@@ -1,5 +1,5 @@
 // Either game with the editor, the debug keys and a log of what it does. It reads data/ at each start, so
-// what the editor saves there is played without a build.
+// what the editor saves there is played without a build, and it tells what the build would find wrong there.
 //   ridgeburn-dev [--2d] [--walkthrough]
 #include <cstdio>
 #include <span>
@@ -11,8 +11,21 @@
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "platform/Files.h"
+#include "platform/Program.h"
 #include "shell/Game.h"
 #include "shell/GameWindow.h"
+
+namespace {
+
+// The game itself passes over a name that it doesn't know. It starts whatever is found: the editor may be
+// needed to mend it.
+void TellMistakesInData() {
+    const std::string check = Files::ProgramFolder() + "check_data";
+    if (!RunProgram({check, DataFiles::GetFolder(), Game::isRoadGame ? "" : "--2d"}))
+        Utils::print("the data stays unchecked without ", check);
+}
+
+}  // namespace
 
 int main(int argc, char** argv) {
     for (const std::string_view option : std::span(argv + 1, argv + argc)) {
@@ -29,6 +42,7 @@ int main(int argc, char** argv) {
     Game::load_vars_data = true;
     Utils::printsMessages = true;
     PhysEditor::Install();
+    TellMistakesInData();
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
     LicDef::licensor = LicDef::LICENSOR_MOBILE;

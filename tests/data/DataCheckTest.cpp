@@ -39,6 +39,7 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},
           {"Road_Data.xml", "\"AiCarTraffic\"", "\"AiCarTrafic\"", "no driver \"AiCarTrafic\""},
           {"Road_Data.xml", "<car type=\"", "<car type=\"old_", "no vehicle \"old_"},
+          {"Road_Data.xml", "physsurface=\"", "physsurface=\"wet_", "no physical surface \"wet_"},
           {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
            "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
@@ -93,6 +94,15 @@ TEST(DataSets, NoneThatIsCutShortStartsEitherGame) {
     }
 }
 
+TEST(DataSets, OnlyTheRoadGameNeedsTheRoadsColours) {
+    const XmlDocument colourless("<data><roadsurfaces/><aicar name='bike'/></data>");
+    const auto faults = DataRules::FindMissing("Road_Data.xml", colourless);
+    ASSERT_EQ(faults.size(), 1u);
+    EXPECT_EQ(faults[0].what, "there is no color");
+    Config::isRoadGame = false;
+    EXPECT_TRUE(DataRules::FindMissing("Road_Data.xml", colourless).empty());
+}
+
 namespace {
 
 enum Game { Road, Side };
@@ -104,7 +114,7 @@ struct Damage {
     Game game;
     const char *file, *text, *broken;
     Outcome outcome;
-    const char* message;  // what follows file and line; none where nothing needs saying
+    const char* message;  // what follows file and line
 };
 
 const Damage damages[] = {
@@ -130,6 +140,10 @@ const Damage damages[] = {
      "bb_zoffset takes numbers"},
     {"BendOfLetters", Road, "Levels_Data.xml", "bend_curve=", "bend_curve=abc", Plays,
      "bend_curve takes numbers"},
+    {"HugeBillboardSpacing", Road, "Levels_Data.xml", "bb_freq=", "bb_freq=21474836", Plays,
+     "bb_freq takes numbers"},
+    {"DecimalComma", Road, "Road_Data.xml", "topspeedmod=\"", "topspeedmod=\"0,", Plays,
+     "topspeedmod takes numbers"},
 };
 
 void PrintTo(const Damage& damage, std::ostream* out) {
@@ -159,7 +173,6 @@ TEST_P(DamagedData, EndsInARunningGameOrAClearMessage) {
     const int status = std::system(command.c_str());
     const std::string output = Files::Read(folder / "output").value_or("");
     EXPECT_EQ(status == 0, damage.outcome == Plays) << output;
-    if (!damage.message) return;
     const std::string place =
         damage.file + (damage.outcome == Plays ? ":" + std::to_string(line) + ": " : ":");
     EXPECT_NE(output.find(damage.message, output.find(place)), std::string::npos) << output;

@@ -23,15 +23,8 @@ using Choices = std::map<std::string, DataSet::Names>;
 // What the block settings that name something can name.
 Choices GetRoadParts() {
     const DataSet road("Road_Data.xml");
-    const auto namesIn = [&](const char* list, const char* element) {
-        DataSet::Names names;
-        for (const XmlElement& group : road.Rows(list))
-            for (const XmlElement& row : group.Children(element))
-                names.insert(XmlHelper::GetAttrString(row.Attribute("name")));
-        return names;
-    };
-    Choices parts{{"surface_type", namesIn("roadsurfaces", "roadsurface")},
-                  {"edge_type", namesIn("edgesegments", "edgesegment")},
+    Choices parts{{"surface_type", road.GetNames("roadsurfaces", "roadsurface")},
+                  {"edge_type", road.GetNames("edgesegments", "edgesegment")},
                   {"bb_type", road.GetNames("billboardgroup")},
                   {"ai_group", road.GetNames("aicargroup")}};
     parts["bb_type"].merge(road.GetNames("billboard"));

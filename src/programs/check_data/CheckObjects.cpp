@@ -3,10 +3,12 @@
 
 namespace {
 
-void CheckInitFunction(const DataSet& data, const XmlElement& row) {
-    const std::string name(row.Attribute("initfunction").value_or(""));
-    if (!name.empty() && !GameObj::HasInitFunction(name))
-        data.Complain(row, "there is no init function \"" + name + "\"");
+void CheckInitFunctions(const DataSet& data, const XmlElement& row) {
+    for (const char* attribute : {"initfunction", "initfunction2"}) {
+        const std::string name(row.Attribute(attribute).value_or(""));
+        if (!name.empty() && !GameObj::HasInitFunction(name))
+            data.Complain(row, "there is no init function \"" + name + "\"");
+    }
 }
 
 }  // namespace
@@ -14,7 +16,7 @@ void CheckInitFunction(const DataSet& data, const XmlElement& row) {
 void CheckObjects(const DataSet& data) {
     data.NeedNames("physobj");
     for (const XmlElement& row : data.Rows("physobj")) {
-        CheckInitFunction(data, row);
+        CheckInitFunctions(data, row);
         if (!row.FirstChild("graphic")) data.Complain(row, "it has no graphic");
         for (const XmlElement& graphic : row.Children("graphic")) {
             NeedSprite(data, graphic);

@@ -26,6 +26,16 @@ void CheckTraffic(const DataSet& data) {
     }
 }
 
+void CheckGround(const DataSet& data) {
+    const DataSet::Names feels = data.GetNames("physicalsurfaces", "physicalsurface");
+    for (const auto& rows :
+         {data.Rows("roadsurfaces", "roadsurface"), data.Rows("edgesegments", "edgesegment")})
+        for (const XmlElement& row : rows) {
+            NeedSprite(data, row);
+            if (row.Attribute("physsurface")) data.NeedOneOf(row, "physsurface", feels, "physical surface");
+        }
+}
+
 }  // namespace
 
 void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute) {
@@ -42,6 +52,7 @@ void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribut
 
 void CheckRoad(const DataSet& data) {
     CheckTraffic(data);
+    CheckGround(data);
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
         if (!row.FirstChild("clip")) NeedSprite(data, row);

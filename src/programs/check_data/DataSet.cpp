@@ -9,6 +9,16 @@
 #include "core/rules/DataRules.h"
 #include "platform/Files.h"
 
+namespace {
+
+DataSet::Names CollectNames(const std::vector<XmlElement>& rows) {
+    DataSet::Names names;
+    for (const XmlElement& row : rows) names.insert(XmlHelper::GetAttrString(row.Attribute("name")));
+    return names;
+}
+
+}  // namespace
+
 DataSet::DataSet(const std::string& name) : fileName(name), path(DataFiles::GetPath(name, folder)) {
     const auto text = Files::Read(path);
     if (!text) Complain(path, 1, "the file can't be read");
@@ -26,10 +36,16 @@ void DataSet::ApplyRules(bool isSavedByEditor) {
     }
 }
 
+std::vector<XmlElement> DataSet::Rows(const char* list, const char* element) const {
+    return document.Root().FirstChild(list).Children(element);
+}
+
+DataSet::Names DataSet::GetNames(const char* list, const char* element) const {
+    return CollectNames(Rows(list, element));
+}
+
 DataSet::Names DataSet::GetNames(const char* element) const {
-    Names names;
-    for (const XmlElement& row : Rows(element)) names.insert(XmlHelper::GetAttrString(row.Attribute("name")));
-    return names;
+    return CollectNames(Rows(element));
 }
 
 DataSet::Names DataSet::NeedNames(const char* element) const {

@@ -31,7 +31,11 @@ public:
     // The elements of that name directly below the root.
     std::vector<XmlElement> Rows(const char* element) const { return document.Root().Children(element); }
 
-    // Their names. Each may stand only once, which the second function checks.
+    // Those within the element named `list`.
+    std::vector<XmlElement> Rows(const char* list, const char* element) const;
+    Names GetNames(const char* list, const char* element) const;
+
+    // The rows' names. Each may stand only once, which the second function checks.
     Names GetNames(const char* element) const;
     Names NeedNames(const char* element) const;
 

@@ -1,6 +1,7 @@
 // Reads all data when the game is built, so that a wrong name or number is found now and not while playing.
 //
-//     check_data DATA_FOLDER SOURCE_FOLDER     the road game's data, and the names that the code uses
+//     check_data DATA_FOLDER                   the road game's data
+//     check_data DATA_FOLDER SOURCE_FOLDER     the same, and the names that the code uses
 //     check_data DATA_FOLDER --2d              the side-view game's data
 #include <algorithm>
 #include <iostream>
@@ -38,12 +39,13 @@ const Check checks[] = {
 }  // namespace
 
 int main(int count, char** arguments) {
-    if (count != 3) {
-        std::cerr << "check_data DATA_FOLDER SOURCE_FOLDER|--2d\n";
+    if (count != 2 && count != 3) {
+        std::cerr << "check_data DATA_FOLDER [SOURCE_FOLDER|--2d]\n";
         return 2;
     }
     DataSet::folder = arguments[1];
-    if (std::string_view(arguments[2]) == "--2d") {
+    const std::string option = count == 3 ? arguments[2] : "";
+    if (option == "--2d") {
         Config::UseSideView();
         Library::UseSideView();
     }
@@ -54,6 +56,6 @@ int main(int count, char** arguments) {
 
     for (size_t i = 0; i < sets.size(); ++i)
         for (const auto step : checks[i].steps) step(sets[i]);
-    if (Config::isRoadGame) CheckNamesInCode(arguments[2]);
+    if (Config::isRoadGame && !option.empty()) CheckNamesInCode(option);
     return DataSet::complaints ? 1 : 0;
 }
