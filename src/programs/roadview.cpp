@@ -86,16 +86,20 @@ void Copy(const Bitmap& picture, Bitmap& sheet, int number) {
     for (int row = 0; row < height; ++row) std::copy_n(picture.At(0, row), width * 4, sheet.At(x, y + row));
 }
 
+int GiveUp(const std::string& why) {
+    std::fprintf(stderr, "%s\n", why.c_str());
+    return 1;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
-    if (argc < 3) return std::fprintf(stderr, "roadview LEVEL OUT.png [FROM [TO [STEP]]]\n"), 1;
+    if (argc < 3) return GiveUp("roadview LEVEL OUT.png [FROM [TO [STEP]]]");
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
-    if (!Stage::Open("roadview", width, height))
-        return std::fprintf(stderr, "%s\n", Stage::Problem().c_str()), 1;
+    if (!Stage::Open("roadview", width, height)) return GiveUp(Stage::Problem());
     StartUp();
     StartLevel(std::atoi(argv[1]));
-    if (!Levels::GetCurrent()) return std::fprintf(stderr, "there is no level %s\n", argv[1]), 1;
+    if (!Levels::GetCurrent()) return GiveUp(std::string("there is no level ") + argv[1]);
 
     const int from = argc > 3 ? std::atoi(argv[3]) : 100, to = argc > 4 ? std::atoi(argv[4]) : from;
     const int step = std::max(argc > 5 ? std::atoi(argv[5]) : 300, 1),

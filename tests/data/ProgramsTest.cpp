@@ -1,10 +1,12 @@
-// What the programs themselves do before they open a window.
+// The programs as they are started by hand, as far as they come without a screen.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <filesystem>
+#include <set>
 
 #include "TemporaryFolder.h"
+#include "platform/Bitmap.h"
 #include "platform/FileLock.h"
 #include "platform/Files.h"
 
@@ -54,5 +56,16 @@ TEST_F(Programs, ADeveloperIsToldOfNamesThatDoNotExist) {
         EXPECT_NE(output.find(file + std::string(":2: error: there is no init function \"InitKite\"")),
                   std::string::npos)
             << output;
+    }
+}
+
+TEST_F(Programs, ADrawingAndARoadCanBeLookedAt) {
+    for (const char* viewer : {"preview player_body ", "roadview 1 "}) {
+        const std::string picture = folder / "picture.png";
+        ASSERT_EQ(std::system((programs + viewer + picture).c_str()), 0) << viewer;
+        const Bitmap shown = Bitmap::LoadPng(picture);
+        EXPECT_GT(std::set(shown.pixels.begin(), shown.pixels.end()).size(), 100u)
+            << viewer << "shows no colours";
+        Files::Remove(picture);
     }
 }
