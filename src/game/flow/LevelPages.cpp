@@ -1,6 +1,8 @@
+// Small sprites are packed on pages that many share; large ones have a page for each frame. Any level may
+// show all that is packed, except for scenery. Of scenery and of the large sprites it gets only what it uses.
 #include "game/flow/LevelPages.h"
 
-#include <algorithm>
+#include <ranges>
 #include <set>
 #include <string_view>
 
@@ -8,35 +10,48 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "game/GameVars.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
 namespace {
 
+using Sprites = std::set<const DisplayObj*>;
 using Textures = std::set<const gpuTex*>;
 
-// Of these a level shows only what its road or its backdrop names.
-constexpr std::string_view spritesOfPlaces[] = {
-    "roller_bg", "roadtex", "sidetex", "backdrops", "objects_city", "objects_desert", "objects_grassland"};
+// The bike and its nitro; the side view's ground, ropes and hint.
+constexpr std::string_view largeSpritesOfAllLevels[] = {
+    "player_base", "player_body",     "wheel",     "wheel2",        "overlay_turbo",
+    "Fill",        "SurfaceTextures", "whiteRect", "TutorialPopup",
+};
 
-bool MayShowInAnyLevel(std::string_view sprite) {
-    if (sprite.starts_with("Component_Hud_")) return true;
-    if (sprite == "overlay_drafting") return false;  // no stage has slipstreams
-    const bool isOfMenus = sprite.starts_with("Component_") || sprite.starts_with("Menu_") || sprite == "bg";
-    return !isOfMenus && std::ranges::count(spritesOfPlaces, sprite) == 0;
+bool IsPacked(const DisplayObj& sprite) {
+    for (const auto& [name, rule] : PreparingData::modifyList | std::views::reverse)
+        if (name == sprite.origName) return !rule->IsSeparateTexture();
+    return true;
 }
 
-void AddAllFrames(const DisplayObj* sprite, Textures& textures) {
-    if (!sprite) return;
-    for (const DisplayObjFrame& frame : sprite->frames) textures.insert(frame.gpuTexture);
+void AddSpritesOf(const BillboardDef& billboard, Sprites& sprites) {
+    sprites.insert(billboard.dobj);
+    for (const BillboardPart& part : billboard.parts) sprites.insert(part.dobj);
 }
 
-void AddRoad(const Road& road, Textures& textures) {
+Sprites GetSpritesOfAllLevels() {
+    Sprites scenery, sprites;
+    for (int i = 0; const BillboardDef* billboard = RoadData::GetBillboardByIndex(i); ++i)
+        AddSpritesOf(*billboard, scenery);
+    for (const auto& sprite : GraphicObjects::displayObjs)
+        if (sprite && IsPacked(*sprite) && !scenery.contains(sprite.get())) sprites.insert(sprite.get());
+    for (const std::string_view name : largeSpritesOfAllLevels)
+        sprites.insert(GraphicObjects::GetDisplayObjByName(name));
+    return sprites;
+}
+
+void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
     if (const DisplayObj* horizons = GraphicObjects::GetDisplayObjByName("roller_bg"))
         textures.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
 
-    std::set<const DisplayObj*> billboards;
     for (const RoadSeg& segment : road.roadSegs) {
         if (const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex))
             textures.insert(surface->GetGpuTexture());
@@ -44,20 +59,22 @@ void AddRoad(const Road& road, Textures& textures) {
             if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(side))
                 textures.insert(edge->GetGpuTexture());
         for (const RoadObj& obj : segment.objs)
-            if (obj.billboard) billboards.insert(obj.billboard->dobj);
+            if (obj.billboard) AddSpritesOf(*obj.billboard, sprites);
     }
-    for (const DisplayObj* sprite : billboards) AddAllFrames(sprite, textures);
 }
 
 }  // namespace
 
 void LevelPages::MakeReady() {
+    Sprites sprites = GetSpritesOfAllLevels();  // with all their frames
     Textures textures;
-    for (const auto& sprite : GraphicObjects::displayObjs)
-        if (sprite && MayShowInAnyLevel(sprite->origName)) AddAllFrames(sprite.get(), textures);
     if (Game::isRoadGame)
-        AddRoad(GameRoad::road, textures);
-    else if (Game::backDOF)
+        AddRoad(GameRoad::road, sprites, textures);
+    else
         textures.insert(Game::backDOF->gpuTexture);
+
+    sprites.erase(nullptr);  // each game has only its own art
+    for (const DisplayObj* sprite : sprites)
+        for (const DisplayObjFrame& frame : sprite->frames) textures.insert(frame.gpuTexture);
     TexturePages::KeepOnly(textures);
 }
