@@ -47,8 +47,7 @@ MissionObjective* Missions::GetCurrentMissionLevelObjective() {
 void Missions::Update() {
     const MissionLevel* level = GetCurrentMissionLevel();
     if (!level || level->Update() != MissionResult::FAIL) return;
-    Game::levelSuccessFlag = false;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(false);
 }
 
 bool Missions::TestPass() {

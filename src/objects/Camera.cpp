@@ -37,6 +37,14 @@ void Camera::ResetBounds() {
     minX = maxX = minY = maxY = unbounded;
 }
 
+Point Camera::GetCorner() const {
+    return {RoundHalfUp(x), RoundHalfUp(y)};
+}
+
+Point Camera::ToScreen(double levelX, double levelY) const {
+    return {RoundHalfUp(levelX) - RoundHalfUp(x), RoundHalfUp(levelY) - RoundHalfUp(y)};
+}
+
 double Camera::PerspectiveTransform(double screenX, double screenY, double atZ) {
     return PerspectiveTransformUseScale(screenX, screenY, PerspectiveTransformGetScale(atZ));
 }

@@ -12,6 +12,11 @@ public:
     void Reset();
     void ResetBounds();
 
+    // In whole units: the top left corner of the view, and where a place of the level lies on the screen.
+    // Both are rounded each by itself, so that things which stand still never shift against each other.
+    Point GetCorner() const;
+    Point ToScreen(double levelX, double levelY) const;
+
     // The scale of what stands at depth z, and where it is seen: drawn toward the middle of the screen the
     // deeper it lies. The first does what the other two do together.
     double PerspectiveTransform(double screenX, double screenY, double atZ);

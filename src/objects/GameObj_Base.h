@@ -82,6 +82,7 @@ public:
     bool ClipFunction_NoClip() const { return false; }
     bool ClipFunction_Big() const;
     bool ClipFunction_Player() const;
+    void NeverClip();  // for what reaches far from its place, or doesn't go by the camera
 
     // Draws its sprite as its fields say, or any other sprite at this object's depth and mirrored like it.
     void RenderDispObjNormally(bool useCamera = true, const Point* offset = nullptr) const;

@@ -23,6 +23,11 @@ double GameObj_Road::GetGroundY() const {
     return GameRoad::road.GetRoadAbsHeight(zpos);
 }
 
+void GameObj_Road::SetCollisionRect(const Rectangle& rect) {
+    collisionData.assign(1, {});
+    collisionData[0].rect = rect;
+}
+
 namespace {
 
 // Scenery that stays for the whole level.

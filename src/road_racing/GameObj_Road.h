@@ -23,8 +23,9 @@ public:
     // The common set-up of what a level places on the road. It turns x from -1000 to 1000, the road's edges,
     // into the place on this road, and stands the object on the ground in the size that its definition says.
     void InitRoadObject();
-    void UpdateRemoveBehindPlayer();  // once the camera is well past it
-    double GetGroundY() const;        // the road's height where it is
+    void UpdateRemoveBehindPlayer();               // once the camera is well past it
+    double GetGroundY() const;                     // the road's height where it is
+    void SetCollisionRect(const Rectangle& rect);  // the only one in which it is touched
 
     // The player's bike (player/PlayerBike.cpp): set up on the start grid, then once a tick.
     void InitRoadPlayer();
@@ -34,6 +35,7 @@ public:
     // there will be no vehicle: the object goes again. Rivals have numbers from 0, the weakest.
     bool InitAIVehicle(const AICarType* vehicleType);
     void AIVehicleSetRacerParams(int number, int count);
+    void ScaleAIVehicle();      // by its type and the tuning, which may change during a race
     void RemoveAIVehicleCB();   // a vehicle of the traffic has gone
     void UpdateAIVehicleOld();  // traffic without a driver: straight on, until it tires
 
@@ -54,6 +56,7 @@ public:
     void Car_StartJump(double jumpValue);
 
     // Speed and nitro (player/Nitro.cpp, player/Drafting.cpp).
+    double GetSpeed() const { return zvel + turboVel; }  // segments a tick
     void ResetTurbo();
     bool IsTurboActive() const { return turboMode == 1; }
     bool IsTurboReadyToUse() const { return turboMode == 0 && turboChargeLevel >= 1; }

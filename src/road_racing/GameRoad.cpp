@@ -11,7 +11,6 @@
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/LevelResults.h"
-#include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "objects/PhysObjs.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -82,9 +81,7 @@ void GameRoad::InitObjects() {
 }
 
 void GameRoad::InitSpawnObjectsFromRoadEditorObjects() {
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
-    for (const auto& obj : level->roadLayout->GetObjects()) Queue(*obj);
+    for (const auto& obj : RoadLayout::OfCurrentLevel().GetObjects()) Queue(*obj);
 }
 
 void GameRoad::InitAlwaysActiveGameObjectsFromRoad() {

@@ -8,7 +8,6 @@
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
-#include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "road_racing/GameRoad.h"
 
@@ -83,15 +82,11 @@ void GameRoad::InitPickups_Pickups() {
 }
 
 void GameRoad::InitGameObjectsFromRoadEditorObjects() {
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
-    for (const auto& obj : level->roadLayout->GetObjects()) AddEdObj_Road(*obj);
+    for (const auto& obj : RoadLayout::OfCurrentLevel().GetObjects()) AddEdObj_Road(*obj);
 }
 
 void GameRoad::InitTimeTrialObjects() {
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
-    for (const auto& obj : level->roadLayout->GetObjects())
+    for (const auto& obj : RoadLayout::OfCurrentLevel().GetObjects())
         if (obj->typeName == "obj_checkpoint_start" || obj->typeName == "obj_checkpoint_end")
             AddEdObj_Road(*obj);
     for (const std::string& typeName : GetTrialObstacles(GameVars::trial_difficulty)) Scatter(typeName);

@@ -81,8 +81,9 @@ public:
     // A plain material when there is none of that name.
     static PhysObj_Material GetPhysMaterialByName(std::string_view name);
 
-    // The finish line enters levelState_Complete after it has set levelSuccessFlag.
     static void InitLevelState(int state);
+    // Won or lost: books the result, and lets everybody roll on for a moment before it is shown.
+    static void CompleteLevel(bool success);
     static void LevelFailed();  // straight to the screen that says so
 
     // A frame listener for a clip that is to play once and then be gone.

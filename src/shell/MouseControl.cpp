@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
 
@@ -47,4 +48,8 @@ void MouseControl::Reset() {
 
 void MouseControl::SetWheelHandler(std::function<void(int)> handler) {
     wheelFunction = std::move(handler);
+}
+
+Point MouseControl::GetDesignPlace() {
+    return {ScreenSize::GetScaledMousePosX(x), ScreenSize::GetScaledMousePosY(y)};
 }

@@ -2,6 +2,7 @@
 // when it has started and off when it stops.
 #pragma once
 #include <functional>
+#include "core/Point.h"
 
 class MouseControl {
 public:
@@ -9,6 +10,9 @@ public:
     static void Reset();  // forgets the button
 
     static void ResetDxDy() { dx = dy = 0; }
+
+    // Where it is in the design area, held inside that.
+    static Point GetDesignPlace();
 
     // Who hears of the wheel: steps, positive away from the user. None by default.
     static void SetWheelHandler(std::function<void(int)> handler);

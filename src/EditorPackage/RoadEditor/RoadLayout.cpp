@@ -8,6 +8,7 @@
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadBlocks.h"
 #include "core/XmlHelper.h"
+#include "level/Levels.h"
 #include "platform/Xml.h"
 
 namespace {
@@ -40,6 +41,12 @@ std::unique_ptr<EdObj> ReadObject(const XmlElement& element) {
 }
 
 }  // namespace
+
+const RoadLayout& RoadLayout::OfCurrentLevel() {
+    static const RoadLayout none;
+    const Level* level = Levels::GetCurrent();
+    return level && level->roadLayout ? *level->roadLayout : none;
+}
 
 int RoadLayout::GetHighestZ() const {
     int highest = 0;

@@ -11,6 +11,9 @@
 
 class RoadLayout {
 public:
+    // An empty one where there is no level, or one without a road.
+    static const RoadLayout& OfCurrentLevel();
+
     std::vector<std::unique_ptr<RoadBlockBase>>& GetBlocks() { return blocks; }
     const std::vector<std::unique_ptr<RoadBlockBase>>& GetBlocks() const { return blocks; }
     std::vector<std::unique_ptr<EdObj>>& GetObjects() { return objects; }

@@ -32,14 +32,12 @@ void EditMode_UILibrary::NextLibraryFilter() {
 }
 
 void EditMode_UILibrary::Update() {
-    if (KeyReader::Pressed(KeyReader::KEY_DOWN)) grid.TurnPage(1);
-    if (KeyReader::Pressed(KeyReader::KEY_UP)) grid.TurnPage(-1);
+    grid.UpdateKeys();
     if (KeyReader::Pressed(KeyReader::KEY_1)) NextLibraryFilter();
-    if (KeyReader::Pressed(KeyReader::KEY_2)) grid.NextLibrarySize();
 }
 
 void EditMode_UILibrary::OnMouseWheel(int delta) {
-    if (delta != 0) grid.TurnPage(delta > 0 ? 1 : -1);
+    grid.OnMouseWheel(delta);
 }
 
 void EditMode_UILibrary::OnMouseDown(const EdMouseEvent& event) {

@@ -21,8 +21,7 @@ void RenderMarker(const EdObjMarker& marker, bool lit) {
     const auto [x, y] = origin + Point{marker.xpos, marker.ypos};
     PhysEditor::RenderCircle(x, y, marker.radius, lit ? green : white);
     PhysEditor::RenderCircle(x, y, marker.radius + 1.0, lit ? blue : red);
-    PhysEditor::RenderLine(x - crossReach, y, x + crossReach, y, red);
-    PhysEditor::RenderLine(x, y - crossReach, x, y + crossReach, red);
+    PhysEditor::RenderCross({x, y}, crossReach, red);
 }
 
 }  // namespace

@@ -87,7 +87,7 @@ void EditMode_Road::SelectedBlockChanged() {
 
 void EditMode_Road::ResetAreaMarkers() {
     marker0Pos = 0;
-    marker1Pos = RoadColumns::PeekAtLayout().GetHighestZ();
+    marker1Pos = RoadLayout::OfCurrentLevel().GetHighestZ();
 }
 
 void EditMode_Road::ShowStretch(double from, double to) {

@@ -78,10 +78,12 @@ private:
     Point GetMouse() const { return {double(mx), double(my)}; }
     int ScreenPosToRoadPos(int y) const { return GetShown().ScreenPosToRoadPos(y); }
     int SnapY(int y) const;
+    void UpdateSubMode();
+
+    // RoadKeys.cpp
     void UpdateRoadKeys();
     void UpdateCameraKeys();
     void UpdateBlockKeys();
-    void UpdateSubMode();
 
     // RoadBlockEdits.cpp
     void GetHoveredColumn();

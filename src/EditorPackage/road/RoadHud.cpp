@@ -64,7 +64,7 @@ int EditMode_Road::RenderKeyHelp(int x, int y) const {
                                   "[ and ] Move Z",
                                   "; Toggle auto-update",
                                   "8/9: Scale road length",
-                                  "5: RandSeed: " + std::to_string(RoadColumns::PeekAtLayout().randSeed)});
+                                  "5: RandSeed: " + std::to_string(RoadLayout::OfCurrentLevel().randSeed)});
     const std::string cursor = "Cursor: " + std::to_string(ScreenPosToRoadPos(my)) + "  /  " +
                                std::to_string(ScreenPosToRoadPos(my_snap));
     return PhysEditor::AddInfoLines(x, y + gap, {cursor}) + gap;

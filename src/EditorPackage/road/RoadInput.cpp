@@ -1,23 +1,11 @@
-// The road editor's keys, and what the mouse does while one of them is held.
+// The road editor's mouse, and the tools that a held key gives it.
 #include <algorithm>
 #include <cmath>
 
-#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/road/EditMode_Road.h"
 #include "EditorPackage/road/blocks/BlockHooks.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
-#include "core/Utils.h"
-#include "game/GameVars.h"
-#include "objects/GameObj.h"
-
-namespace {
-
-using Keys = KeyReader;
-
-constexpr int largestSeed = 1410065407;
-
-}  // namespace
 
 // Of several keys that go down together the last one here wins.
 std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
@@ -35,13 +23,13 @@ std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
          &M::DragColumn_Release},
         {"paste_column", "Paste Column", 'F', WithKey, &M::PasteColumn},
         {"drag_space", "Drag Space", 'E', WithKey, &M::DragSpace_Start, &M::DragSpace},
-        {"remove_joint", "Remove Joint", Keys::KEY_DELETE, WithKey, &M::RemoveHoveredJoint},
+        {"remove_joint", "Remove Joint", KeyReader::KEY_DELETE, WithKey, &M::RemoveHoveredJoint},
         dragZoom,
     };
     static const SubMode forObjects[] = {
-        {"drag_object", "Drag Object", Keys::KEY_CONTROL, WithButton, &M::DragObject_Start,
+        {"drag_object", "Drag Object", KeyReader::KEY_CONTROL, WithButton, &M::DragObject_Start,
          &M::SetSelectedObjectPos},
-        {"drag_object_height", "Drag Object Height", Keys::KEY_SHIFT, WithButton, &M::DragObject_Start,
+        {"drag_object_height", "Drag Object Height", KeyReader::KEY_SHIFT, WithButton, &M::DragObject_Start,
          &M::DragSelectedObjectHeight},
         {"place_object", "Place Object", 'A', WithButton, &M::AddCurrentPlacementObjectToObjectsList},
         dragZoom,
@@ -65,12 +53,12 @@ void EditMode_Road::FinishSubMode() {
 
 void EditMode_Road::UpdateSubMode() {
     if (subMode) {
-        if (!Keys::Down(subMode->key)) FinishSubMode();
+        if (!KeyReader::Down(subMode->key)) FinishSubMode();
         return;
     }
     for (const SubMode& candidate : GetSubModes())
-        if (Keys::Pressed(candidate.key)) SetSubMode(&candidate);
-    if (inObjectMode && Keys::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
+        if (KeyReader::Pressed(candidate.key)) SetSubMode(&candidate);
+    if (inObjectMode && KeyReader::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
 }
 
 int EditMode_Road::SnapY(int y) const {
@@ -145,58 +133,4 @@ void EditMode_Road::OnMouseWheel(int delta) {
         visibleArea = std::max(visibleArea - 100.0 * delta, leastVisibleArea);
     else
         SetCameraZ(cameraZ + visibleArea / 10 * delta);
-}
-
-void EditMode_Road::Update() {
-    if (!IsSetUp()) return;
-    UpdateRoadKeys();
-    UpdateCameraKeys();
-    if (!inObjectMode) UpdateBlockKeys();
-    if (inObjectMode && Keys::Pressed(Keys::KEY_DELETE)) DeleteSelectedObject();
-    if (inObjectMode && Keys::Pressed('D')) CloneSelectedObject();
-    UpdateSubMode();
-}
-
-void EditMode_Road::UpdateRoadKeys() {
-    if (Keys::Pressed('8')) ScaleRoad(0.99);
-    if (Keys::Pressed('9')) ScaleRoad(1.01);
-    if (Keys::Down('5')) RoadColumns::GetCurrentLayout().randSeed = Utils::RandBetweenInt(0, largestSeed);
-    if (Keys::Down('5') || Keys::Down('R')) UpdateRoadData();
-    if (Keys::Pressed('T') && selectedColumn && !inObjectMode)
-        columns.ToggleCurrentColumnWidth(*selectedColumn);
-    if (Keys::Pressed(Keys::KEY_SEMICOLON)) autoUpdateRoadData = !autoUpdateRoadData;
-    if (Keys::Pressed('M') && inObjectMode) LeaveObjectMode();
-}
-
-void EditMode_Road::UpdateCameraKeys() {
-    if (Keys::Pressed('J') && GameVars::playerGO) {
-        SetCameraZ(GameVars::playerGO->zpos);
-        SetUpdateRoadData();
-    }
-    if (Keys::Pressed(Keys::KEY_SPACE)) CameraToSelectedBlock();
-    if (Keys::Pressed(Keys::KEY_BACKSPACE)) FitToScreen();
-    if (Keys::Pressed(Keys::KEY_DOT)) SetCameraZ(ScreenPosToRoadPos(my));
-
-    const double speed = HeldKeys::Shift() ? 500 : 10;
-    SetCameraZ(cameraZ +
-               speed * HeldKeys::GetDirection(Keys::KEY_LEFTSQUAREBRACKET, Keys::KEY_RIGHTSQUAREBRACKET));
-    cameraX += 20 * HeldKeys::GetDirection(Keys::KEY_NUM_4, Keys::KEY_NUM_6);
-    cameraY += 10 * HeldKeys::GetDirection(Keys::KEY_NUM_2, Keys::KEY_NUM_8);
-    visibleArea = std::max(visibleArea + 400 * HeldKeys::GetDirection(Keys::KEY_EQUALS, Keys::KEY_MINUS),
-                           leastVisibleArea);
-}
-
-void EditMode_Road::UpdateBlockKeys() {
-    const bool shift = HeldKeys::Shift();
-    if (Keys::Pressed(Keys::KEY_LEFT)) SelectedBlock_ChangeSelection(-1);
-    if (Keys::Pressed(Keys::KEY_RIGHT)) SelectedBlock_ChangeSelection(1);
-    if (Keys::Pressed(Keys::KEY_UP)) IncSelectedBlock();
-    if (Keys::Pressed(Keys::KEY_DOWN)) DecSelectedBlock();
-    if (Keys::Pressed('C') && !shift) CopySelectedBlockParameters();
-    if (Keys::Pressed('V')) PasteSelectedBlockParameters();
-    if (Keys::Pressed('R') && shift) SetSelectedBlockDefaults();
-    if (Keys::Pressed('C') && shift) ClearEverything();
-    if (Keys::Pressed(Keys::KEY_HASH)) RandomiseSelectedColumnValues();
-    if (Keys::Pressed('A')) ToggleBlockActive();
-    if (Keys::Pressed('G')) useSnap = !useSnap;
 }

@@ -1,30 +1,23 @@
 #include "EditorPackage/road/RoadMiniMap.h"
 
 #include <cmath>
-#include <numbers>
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadBlockBase.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/view/EditorDrawing.h"
 #include "core/Utils.h"
+#include "road_racing/maps/MapPen.h"
 
 namespace {
 
 constexpr Point start{320, 240};
-constexpr double mm_scale = 0.03;           // pixels a segment
-constexpr double mm_turnScale = 0.0145999;  // radians for a degree of the road: loops come out open
-constexpr int dotSpacing = 30;              // segments
+constexpr int dotSpacing = 30;  // segments
 
 std::vector<Point> WalkLap(Road& road) {
     std::vector<Point> course;
-    Point at = start;
-    double heading = -std::numbers::pi / 2;
-    for (int z = 0; z < road.GetLapLength(); ++z) {
-        course.push_back(at);
-        at = {at.x + std::cos(heading) * mm_scale, at.y + std::sin(heading) * mm_scale};
-        heading += road.GetRoadChangeX(z) * mm_turnScale;
-    }
+    MapPen pen{road, start};
+    for (int z = 0; z < road.GetLapLength(); pen.Step(z++)) course.push_back(pen.at);
     return course;
 }
 

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/shell/EditorLevel.h"
 #include "EditorPackage/shell/SharedModeState.h"
 #include "EditorPackage/view/EdEntity.h"
@@ -93,12 +94,9 @@ void EditorLevel::Lines_GetCurrentPointUnderCursor(double x, double y) {
     hoverLineIndex = hoverPointIndex = -1;
     const EdLineList& lines = GetCurrentLevelLines();
     for (size_t i = 0; i < lines.size(); ++i) {
-        const EdLine::Points& points = lines[i]->points;
-        const auto near = std::ranges::find_if(
-            points, [=](Point p) { return Utils::DistBetweenPoints(p.x, p.y, x, y) < hoverDistance; });
-        if (near == points.end()) continue;
+        hoverPointIndex = PointList::FindFirstPoint(lines[i]->points, {x, y}, hoverDistance);
+        if (hoverPointIndex == -1) continue;
         hoverLineIndex = int(i);
-        hoverPointIndex = int(near - points.begin());
         return;
     }
 }

@@ -88,6 +88,11 @@ void EditorDrawing::RenderRectangle(const Rectangle& r, uint32_t colour, double 
     RenderLine(r.Right(), r.y, r.Right(), r.Bottom(), colour, thickness, alpha);
 }
 
+void EditorDrawing::RenderCross(Point centre, double arm, uint32_t colour) {
+    RenderLine(centre.x - arm, centre.y, centre.x + arm, centre.y, colour);
+    RenderLine(centre.x, centre.y - arm, centre.x, centre.y + arm, colour);
+}
+
 void EditorDrawing::FillCircle(double x, double y, double radius, uint32_t colour, double alpha) {
     if (!IsInView(x, y, radius)) return;
     linesScreen.Circle(x, y, radius);

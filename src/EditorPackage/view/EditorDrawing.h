@@ -23,6 +23,7 @@ public:
                              double alpha = 1);
     static void RenderRectangle(const Rectangle& r, uint32_t colour, double thickness = 1, double alpha = 1);
 
+    static void RenderCross(Point centre, double arm, uint32_t colour);
     static void FillCircle(double x, double y, double radius, uint32_t colour, double alpha = 1);
     static void FillRectangle(const Rectangle& r, uint32_t colour, double alpha = 1);
     static void FillPoly(std::span<const Point> points, uint32_t colour, double alpha);

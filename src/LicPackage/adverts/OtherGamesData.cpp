@@ -63,7 +63,7 @@ constexpr struct Row {
     {"ThroneThrower", "Throne Thrower", true, Crown},
 };
 
-// They have pages, but no place in the panels any more.
+// They have pages, but no place in the panels.
 constexpr std::string_view olderGames[] = {"MudflapAlley", "PuckLuck",    "TinSatellite",
                                            "EelWheel",     "RampartRush", "OpalOrchard",
                                            "CellarSprite", "SparkPark",   "BarkAndBite"};

@@ -5,6 +5,7 @@
 
 #include "LicPackage/Lic.h"
 #include "UIPackage/UI.h"
+#include "UIPackage/clips/ClipListeners.h"
 #include "core/Utils.h"
 #include "platform/display/ClipLibrary.h"
 #include "platform/display/TextField.h"
@@ -27,13 +28,9 @@ UI::Callback Follow(const std::string& address, const std::string& page,
     return [=](DisplayEvent&) { Lic::DoLink(address, page, extra); };
 }
 
-void SetCaption(const DisplayClip& clip, std::string_view caption) {
-    if (const FieldPtr label = clip.Field("buttonName")) label->SetText(caption);
-}
-
 void DrawCaption(DisplayClip& clip) {
     const int index = clip.State<MoreGames>().moreGamesOverrideIndex = Lic::DrawMoreGamesCaption();
-    SetCaption(clip, Lic::moreGamesText[size_t(index)]);
+    ClipListeners::SetCaption(clip, Lic::moreGamesText[size_t(index)]);
 }
 
 void MoreGamesButtonClipPressed(DisplayEvent& event) {
@@ -118,7 +115,7 @@ void LicClipButtons::AnimatedClipMoreGamesButton(const ClipPtr& clip, const std:
     if (!ShowIf(clip, Lic::IsMoreGamesShown())) return;
     clip->State<MoreGames>() = {page};
     if (LicDef::GetLicensor() == LicDef::LICENSOR_QUORVEL) DrawCaption(*clip);
-    if (LicDef::GetLicensor() == LicDef::LICENSOR_BROSK) SetCaption(*clip, "BROSK");
+    if (LicDef::GetLicensor() == LicDef::LICENSOR_BROSK) ClipListeners::SetCaption(*clip, "BROSK");
     UI::AddAnimatedClipButton(clip, MoreGamesButtonClipPressed);
 }
 

@@ -2,11 +2,13 @@
 
 #include <utility>
 
+#include "UIPackage/clips/ClipListeners.h"
 #include "platform/display/TextField.h"
 
 namespace {
 
-constexpr int restFrame = 1, hoverFrame = 2, pressedFrame = 3;
+using ClipListeners::Animate, ClipListeners::restFrame, ClipListeners::hoverFrame,
+    ClipListeners::pressedFrame;
 
 // First the clip changes its look, then the callback runs, if there is one.
 void Listen(DisplayClip& clip, EventType type, void (*change)(DisplayClip&), LicUI::Callback callback = {}) {
@@ -21,15 +23,11 @@ void StopListening(const ClipPtr& clip) {
     for (int listener : std::exchange(clip->State<LicUI::ButtonState>().listeners, {})) clip->Off(listener);
 }
 
-void Animate(const DisplayClip& clip, std::string_view label) {
-    if (const ClipPtr animation = clip.Child("buttonAnimation")) animation->GotoAndPlay(label);
-}
-
 void ShowClick(DisplayClip& clip) {
     auto& state = clip.State<LicUI::ButtonState>();
     if (state.useTick && state.canClick) {
         state.tickState = !state.tickState;
-        if (const ClipPtr tick = clip.Child("tick")) tick->visible = state.tickState;
+        ClipListeners::ShowChild(clip, "tick", state.tickState);
     }
     Animate(clip, "clicked");
 }

@@ -8,10 +8,6 @@ using namespace ClipListeners;
 
 namespace {
 
-void SetCaption(const DisplayClip& clip, std::string_view text) {
-    if (const FieldPtr caption = clip.Field("buttonName")) caption->SetText(text);
-}
-
 void ShowChoice(DisplayClip& clip) {
     const auto& state = StateOf(clip);
     if (size_t(state.cycleIndex) < state.cycleTextList.size())

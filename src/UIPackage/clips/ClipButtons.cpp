@@ -20,11 +20,6 @@ struct BarebonesCalls {
     ClipButtons::Callback _clickCB, _overCB, _outCB;
 };
 
-void BeginButton(const ClipPtr& clip) {
-    StopListening(clip);
-    clip->useHandCursor = true;
-}
-
 }  // namespace
 
 void ClipButtons::AddBarebonesClipButton(const ClipPtr& clip, Callback clicked, Callback over, Callback out) {

@@ -5,6 +5,7 @@
 #include "AudioPackage/Audio.h"
 #include "UIPackage/clips/ClipButtons.h"
 #include "core/Utils.h"
+#include "platform/display/TextField.h"
 
 namespace ClipListeners {
 
@@ -24,6 +25,12 @@ inline void StopListening(const ClipPtr& clip) {
     for (int listener : std::exchange(StateOf(*clip).listeners, {})) clip->Off(listener);
 }
 
+// In place of whatever button it was before.
+inline void BeginButton(const ClipPtr& clip) {
+    StopListening(clip);
+    clip->useHandCursor = true;
+}
+
 // By value: the call may give the button another.
 inline void Call(ClipButtons::Callback callback, DisplayEvent& event) {
     if (callback) callback(event);
@@ -36,6 +43,10 @@ inline bool IsThere(const ClipPtr& clip) {
 
 inline void ShowChild(const DisplayClip& clip, std::string_view name, bool shown) {
     if (const ClipPtr child = clip.Child(name)) child->visible = shown;
+}
+
+inline void SetCaption(const DisplayClip& clip, std::string_view text) {
+    if (const FieldPtr caption = clip.Field("buttonName")) caption->SetText(text);
 }
 
 inline void Animate(const DisplayClip& clip, std::string_view label) {

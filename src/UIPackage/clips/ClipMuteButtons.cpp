@@ -10,11 +10,10 @@ using Action = void (*)(DisplayClip& clip);
 
 void AddAnimated(const ClipPtr& clip, void (*toggle)(), Action showIcon) {
     if (!IsThere(clip)) return;
-    StopListening(clip);
+    BeginButton(clip);
     DisplayClip& button = *clip;
     showIcon(button);
     button.GotoAndStop(restFrame);
-    button.useHandCursor = true;
     Listen(button, EventType::RollOver, [&button](DisplayEvent&) { Animate(button, "over"); });
     Listen(button, EventType::RollOut, [&button](DisplayEvent&) { Animate(button, "out"); });
     Listen(button, EventType::Click, [&button, toggle, showIcon](DisplayEvent&) {
@@ -26,11 +25,10 @@ void AddAnimated(const ClipPtr& clip, void (*toggle)(), Action showIcon) {
 
 void AddThreeFrames(const ClipPtr& clip, Action press, Action showIcon) {
     if (!clip) return;
-    StopListening(clip);
+    BeginButton(clip);
     DisplayClip& button = *clip;
     showIcon(button);
     button.GotoAndStop(restFrame);
-    button.useHandCursor = true;
     Listen(button, EventType::RollOver, [&button](DisplayEvent&) { button.GotoAndStop(hoverFrame); });
     Listen(button, EventType::RollOut, [&button](DisplayEvent&) { button.GotoAndStop(restFrame); });
     Listen(button, EventType::MouseDown, [&button, press](DisplayEvent&) { press(button); });

@@ -4,7 +4,6 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
-#include "core/ScreenSize.h"
 #include "platform/Stage.h"
 #include "shell/MouseControl.h"
 
@@ -50,8 +49,9 @@ void UIX_PageInstance::StopMouseHandlers() {
 }
 
 void UIX_PageInstance::TakeMousePosition() {
-    mouseX = ScreenSize::GetScaledMousePosX(MouseControl::x);
-    mouseY = ScreenSize::GetScaledMousePosY(MouseControl::y);
+    const Point place = MouseControl::GetDesignPlace();
+    mouseX = place.x;
+    mouseY = place.y;
 }
 
 void UIX_PageInstance::OnMouseDown() {

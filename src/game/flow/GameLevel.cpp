@@ -55,6 +55,34 @@ void StartSounds() {
     if (Game::useCarEngineSound) Audio::StartPitchControlSound("sfx_engine_loop", 0);
 }
 
+void TakeOverTheWindow() {
+    Desktop::pointer = Desktop::Pointer::Arrow;
+    Desktop::pointerVisible = true;
+    MultiTouchHandler::Init();
+    gpu::SetVisible(true);
+}
+
+// The pages come last: the backdrop has one of its own.
+void PreparePicture() {
+    Game::InitBackground();
+    InitBackground(GameObjects::AddObj(0, 0, backdropDepth));
+    Game::InitScroll();
+    Game::RenderBallPath_calcPositions_Init();
+    Game::InitBallPathForLevel();
+    if (!Game::isRoadGame) Game::MakeCombinedStaticsByTexturePage();
+    GameVars::grassFrame = Levels::currentIndex % 4;
+    GameVars::dirtFrame = Levels::currentIndex % 3;
+    LevelPages::MakeReady();
+}
+
+void ListenToThePointer() {
+    CustomCursor::Use(true);
+    Game::AttachPointerHandlers();
+    MouseControl::Reset();
+    MouseControl::active = true;
+    Utils::print("MouseControl activated");
+}
+
 }  // namespace
 
 // The objects of a level look at its road and enter the lists of its state, so both come first.
@@ -91,11 +119,8 @@ void Game::StartLevel(bool walkthrough) {
 
 // Keys that are held stay held: the throttle goes on working after a restart.
 void Game::StartLevelA() {
-    Desktop::pointer = Desktop::Pointer::Arrow;
-    Desktop::pointerVisible = true;
-    MultiTouchHandler::Init();
+    TakeOverTheWindow();
     GameVars::firstTime = false;
-    gpu::SetVisible(true);
     LevelDobjCache::InitForLevel();
     gameState = gameState_Play;
     InitLevelIntro();
@@ -113,25 +138,12 @@ void Game::StartLevelA() {
     hudController.InitForLevel();
     StartSounds();
     InitScrollForLevel();
-    InitBackground();
-    ::InitBackground(GameObjects::AddObj(0, 0, backdropDepth));
-    RenderBallPath_calcPositions_Init();
-    InitScroll();
+    PreparePicture();
     Achievements::ResetForLevel();
     HintPopups::InitForLevel();
-    CustomCursor::Use(true);
-    if (!isRoadGame) MakeCombinedStaticsByTexturePage();
-    LevelPages::MakeReady();
-    GameVars::grassFrame = Levels::currentIndex % 4;
-    GameVars::dirtFrame = Levels::currentIndex % 3;
-
     WalkthroughControl::InitForLevel();
-    InitBallPathForLevel();
-    AttachPointerHandlers();
     GameVars::InitForLevel_PostObjects();
-    MouseControl::Reset();
-    MouseControl::active = true;
-    Utils::print("MouseControl activated");
+    ListenToThePointer();
     GameVars::InitRaceTimer();
 }
 

@@ -180,6 +180,11 @@ void Game::InitLevelState(int state) {
     }
 }
 
+void Game::CompleteLevel(bool success) {
+    levelSuccessFlag = success;
+    InitLevelState(levelState_Complete);
+}
+
 void Game::LevelFailed() {
     InitLevelState(levelState_Null);
     LeaveLevel("levelfailed");

@@ -33,7 +33,7 @@ GameObj& AddCombinedStaticObj(const GameObj& firstMember) {
     go.name = combinedName;
     go.dobj = firstMember.dobj;
     go.frame = firstMember.frame;
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.renderFunction = [&go] { RenderCombinedStaticObj(go); };
     return go;
 }

@@ -39,8 +39,9 @@ void Scrolling::UpdateScroll() {
 }
 
 void Scrolling::UpdateScroll_Walkthrough() {
-    mouse_x = ScreenSize::GetScaledMousePosX(MouseControl::x);
-    mouse_y = ScreenSize::GetScaledMousePosY(MouseControl::y);
+    const Point place = MouseControl::GetDesignPlace();
+    mouse_x = place.x;
+    mouse_y = place.y;
     Camera& camera = Game::camera;
     camera.x += walkthroughPull * (mouse_x - Defs::displayarea_w2);
     camera.y += walkthroughPull * (mouse_y - Defs::displayarea_h2);

@@ -3,7 +3,6 @@
 
 #include "AudioPackage/Audio.h"
 #include "core/PointMath.h"
-#include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "game/walkthrough/WalkthroughControl.h"
@@ -53,8 +52,7 @@ void SideView::UpdateControl() {
 
 void SideView::DoOnClickedControl() {
     const auto& played = WalkthroughControl::currentWalkthroughRecordingPoint;
-    const double x = played ? played->x : ScreenSize::GetScaledMousePosX(MouseControl::x);
-    const double y = played ? played->y : ScreenSize::GetScaledMousePosY(MouseControl::y);
+    const auto [x, y] = played ? Point{double(played->x), double(played->y)} : MouseControl::GetDesignPlace();
     // The object under the pointer is asked, but the pointer's shape doesn't follow the answer.
     if (const GameObj* under = HitTestPhysObjGraphics(x, y); under && under->canClickFunction)
         under->canClickFunction();
@@ -78,7 +76,7 @@ GameObj* SideView::HitTestPhysObjGraphics_Gpu(double x, double y) {
 bool SideView::HitTestGOLine(const GameObj& go, double x, double y) {
     EdLine* line = go.linkedPhysLine;
     if (!line) return false;
-    const Point inLevel{x + RoundHalfUp(Game::camera.x), y + RoundHalfUp(Game::camera.y)};
+    const Point inLevel = Point{x, y} + Game::camera.GetCorner();
     const Point asDrawn = inLevel - Point{go.xpos, go.ypos} + Point{line->centrex, line->centrey};
     return line->PointInPoly(asDrawn.x, asDrawn.y);
 }

@@ -61,10 +61,9 @@ void SideView::TestEndPost() {
     if (!player || player->xpos < GameVars::endpost_xpos) return;
     if (SidePlayer* bike = SidePlayer::Find()) bike->PlayerCrossedLine();
     GameVars::crossedLine = true;
-    Game::levelSuccessFlag = true;
     const int placeNeeded = GameVars::GetLevelPassRequirement(GameVars::currentOrderedLevelIndex);
     Audio::PlayMusic(GameVars::playerFinalPosition <= placeNeeded ? "stinger_win" : "stinger_fail", 1, false);
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(true);
 }
 
 void SideView::InitMessage(const std::string& text) {

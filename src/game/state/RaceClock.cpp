@@ -10,7 +10,6 @@
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
-#include "level/Levels.h"
 #include "shell/Game.h"
 
 namespace {
@@ -22,9 +21,7 @@ constexpr double idlePitch = 2, highestPitch = 4;
 constexpr int defaultLevelTime = 60 * 60;  // for a road that names none: the rivals divide by it
 
 void ReadTimeLimits() {
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
-    for (const auto& block : level->roadLayout->GetBlocks()) {
+    for (const auto& block : RoadLayout::OfCurrentLevel().GetBlocks()) {
         if (block->type != "levelinfo") continue;
         RaceClock::raceTimerMin = ToInt(block->objParameters.GetValueNumber("level_time_1") * Defs::fps);
         RaceClock::raceTimerMax = ToInt(block->objParameters.GetValueNumber("level_time_2") * Defs::fps);

@@ -75,8 +75,7 @@ GameObj* SideViewLevel::GetCurrentBayGO() {
 
 void SideViewLevel::GotBay() {
     if (++nextBayToGet < totalBays) return;
-    Game::levelSuccessFlag = true;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(true);
 }
 
 void SideViewLevel::AddToBombTimer(int seconds) {

@@ -67,9 +67,8 @@ void WalkthroughControl::PlayNextPoint() {
 
 void WalkthroughControl::RecordPoint() {
     if (!IsRecording()) return;
-    walkthroughRecording->Add(ToInt(ScreenSize::GetScaledMousePosX(MouseControl::x)),
-                              ToInt(ScreenSize::GetScaledMousePosY(MouseControl::y)),
-                              Game::buttonClickedThisUpdate);
+    const Point place = MouseControl::GetDesignPlace();
+    walkthroughRecording->Add(ToInt(place.x), ToInt(place.y), Game::buttonClickedThisUpdate);
 }
 
 // Without the viewer's screens there is nowhere to return to: the level goes on, in the player's hands.

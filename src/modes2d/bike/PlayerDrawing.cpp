@@ -69,8 +69,7 @@ void SidePlayer::RenderWheels(int depth) const {
 
 void SidePlayer::RenderPreview() {
     BikeDef& bike = *bikeDef;
-    const Point origin{RoundHalfUp(go->xpos) - RoundHalfUp(Game::camera.x),
-                       RoundHalfUp(go->ypos) - RoundHalfUp(Game::camera.y)};
+    const Point origin = Game::camera.ToScreen(go->xpos, go->ypos);
     RenderPreviewWheels(*go, bike, origin, behindFrame);
     RenderOnScreen(*go, bike.GetBodySpriteName(), origin, go->scale);
     RenderPreviewWheels(*go, bike, origin, beforeFrame);

@@ -10,8 +10,7 @@
 void SidePlayer::PlayerExplode() {
     if (go->state >= state_Exploding) return;
     go->state = state_Exploding;
-    Game::levelSuccessFlag = false;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(false);
 }
 
 void SidePlayer::UpdateWreck() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "modes2d/mechanisms/Ticks.h"
+#include "modes2d/things/Things.h"
 #include "objects/InitFunctions.h"
 #include "platform/physics/RigidBody.h"
 #include "render/TexturePackage/DisplayObj.h"
@@ -14,10 +15,6 @@ enum { state_Waiting, state_Hit, state_Held };
 constexpr int state_HitWhileOn = 2;  // of the two-way switch, which waits in both of its positions
 constexpr int bounceTicks = 3;       // a ball's rattle is one hit
 constexpr int holdTicks = 4;         // nor does a weight's let the plate come up
-
-bool IsBall(const GameObj* other) {
-    return other && (other->collisionType == "football" || other->collisionType == "beachball");
-}
 
 void Turn(GameObj& go, bool on, int nextState) {
     Game::DoSwitch(go);
@@ -33,7 +30,7 @@ void Install(GameObj& go, void (*hit)(GameObj&, GameObj*), void (*update)(GameOb
 }
 
 void SwitchOnceHit(GameObj& go, GameObj* other) {
-    if (!IsBall(other) || go.state != state_Waiting) return;
+    if (!Things::IsBall(other) || go.state != state_Waiting) return;
     go.state = state_Hit;
     go.frame = 1;
 }
@@ -47,7 +44,7 @@ void InitSwitch_Once(GameObj& go) {
 }
 
 void Switch2WayHit(GameObj& go, GameObj* other) {
-    if (!IsBall(other) || go.state != state_Waiting || go.timer > 0) return;
+    if (!Things::IsBall(other) || go.state != state_Waiting || go.timer > 0) return;
     go.timer = bounceTicks;
     go.state = go.switchFlag ? state_HitWhileOn : state_Hit;
 }
@@ -62,7 +59,7 @@ void InitSwitch_2Way(GameObj& go) {
 }
 
 void SwitchTimerHit(GameObj& go, GameObj* other) {
-    if (!IsBall(other) || go.state != state_Waiting) return;
+    if (!Things::IsBall(other) || go.state != state_Waiting) return;
     go.state = state_Hit;
     go.timer = go.switch_timer;
 }
@@ -112,8 +109,7 @@ void InitSwitch_Weight(GameObj& go) {
 }
 
 void InitGameObjLine_Switch_Hit(GameObj& go, GameObj* other) {
-    if (!other || (other->name != "player" && other->name != "player_wheel")) return;
-    if (go.state != state_Waiting) return;
+    if (!Things::IsPlayer(other) || go.state != state_Waiting) return;
     go.state = state_Hit;
     go.onHitFunction = {};
 }

@@ -37,7 +37,7 @@ void InitJoint_Render(GameObj& go, const Constraints& constraints) {
     const JointController& controller = JointController::CopyJointDataToGO(go, constraints);
     go.renderFunction = [&controller] { RenderJointRenderer(controller); };
     // It stands at the origin, its rope doesn't.
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
 }
 
 void UpdateGameObjJoint_SwitchedDistance(const GameObj& go, const JointController& controller,

@@ -125,8 +125,7 @@ void OnHitCarPersist(GameObj& go, ParkingCar& car, const GameObj* other) {
     car.timeSinceLastCollided = sparedTicks;
     go.health -= Vars::GetVarAsNumber("parking_hitDamageMax");
     if (go.health > 0) return;
-    Game::levelSuccessFlag = false;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(false);
 }
 
 void InitCar(GameObj& go) {

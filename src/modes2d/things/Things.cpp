@@ -12,6 +12,10 @@ bool Things::IsPlayer(const GameObj* other) {
     return other && (other->name == "player" || other->name == "player_wheel");
 }
 
+bool Things::IsBall(const GameObj* other) {
+    return other && (other->collisionType == "football" || other->collisionType == "beachball");
+}
+
 bool Things::IsPlayerWithin(const GameObj& go, double distance) {
     return GameVars::playerGO && GameVars::playerGO->xpos > go.xpos - distance;
 }

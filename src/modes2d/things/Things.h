@@ -14,6 +14,9 @@ namespace Things {
 // The bike's frame or one of its wheels.
 bool IsPlayer(const GameObj* other);
 
+// A football or a beach ball.
+bool IsBall(const GameObj* other);
+
 // The player has come within this distance from the left, or is past it.
 bool IsPlayerWithin(const GameObj& go, double distance);
 // The player is further than this to the right of it.

@@ -41,11 +41,6 @@ void OnSwitch_HelpText(GameObj& go) {
     go.logicLink0 = nullptr;
 }
 
-Point GetScreenPos(const GameObj& go) {
-    return {RoundHalfUp(go.xpos) - RoundHalfUp(Game::camera.x),
-            RoundHalfUp(go.ypos) - RoundHalfUp(Game::camera.y)};
-}
-
 // Of a tint the letters take only the multipliers; on white these do what the offsets would.
 ColorTransform GetTint(const std::string& hexColour) {
     const ColorTransform shift = Utils::HexStringToColorTransform(hexColour).value_or(ColorTransform{});
@@ -85,7 +80,7 @@ void GameObj_InitHelpTextW(GameObj& go) {
 
 void GameObj_RenderHelpText_WithMarker(GameObj& go) {
     GameObj_RenderHelpText(go);
-    const Point at = GetScreenPos(go);
+    const Point at = Game::camera.ToScreen(go.xpos, go.ypos);
     if (DisplayObj* marker = GraphicObjects::GetDisplayObjByName("walkthroughMarker"))
         marker->RenderAt(0, at.x + markerOffset.x, at.y + markerOffset.y);
 }
@@ -178,7 +173,7 @@ void GameObj_UpdateHelpText_SpringIn(GameObj& go) {
 
 void GameObj_RenderHelpText(GameObj& go) {
     constexpr double rounding = 1e-9;  // fifths don't add up to whole numbers
-    const Point at = GetScreenPos(go);
+    const Point at = Game::camera.ToScreen(go.xpos, go.ypos);
     TextRenderer::RenderAt(0, at.x, at.y, go.kind.Find<HelpText>()->textMessage, go.dir, go.scale,
                            TextRenderer::JUSTIFY_CENTRE, &go.ct, 0, ToInt(go.timer + rounding));
 }

@@ -19,7 +19,7 @@ void RenderRain(GameObj& go) {
 
 // It rains all over the level, wherever the object was put.
 void InitRain(GameObj& go) {
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.renderFunction = [&go] { RenderRain(go); };
 }
 

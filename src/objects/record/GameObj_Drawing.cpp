@@ -30,19 +30,14 @@ struct Placement {
     const ColorTransform* Tint() const { return tint ? &*tint : nullptr; }
 };
 
-// Object and camera are rounded each by itself, so that things which stand still never shift against each
-// other.
 Placement Place(const GameObj_Base& go, double x, double y, const SpriteLook& look) {
-    Placement place{RoundHalfUp(x), RoundHalfUp(y), look.scale, {}};
-    if (look.useCamera) {
-        Camera& camera = Game::camera;
-        place.x -= RoundHalfUp(camera.x);
-        place.y -= RoundHalfUp(camera.y);
-        if (const double depth = go.camZ - camera.z; depth != 0) {
-            place.scale *= camera.PerspectiveTransform(place.x, place.y, depth);
-            place.x = camera.transformX;
-            place.y = camera.transformY;
-        }
+    Camera& camera = Game::camera;
+    const Point at = look.useCamera ? camera.ToScreen(x, y) : Point{RoundHalfUp(x), RoundHalfUp(y)};
+    Placement place{at.x, at.y, look.scale, {}};
+    if (const double depth = go.camZ - camera.z; look.useCamera && depth != 0) {
+        place.scale *= camera.PerspectiveTransform(place.x, place.y, depth);
+        place.x = camera.transformX;
+        place.y = camera.transformY;
     }
     if (look.alpha != 1) {
         place.tint = go.ct;
@@ -95,6 +90,10 @@ bool GameObj_Base::ClipFunction_Big() const {
 
 bool GameObj_Base::ClipFunction_Player() const {
     return IsOutsideView(*this, {.left = 50, .top = 150, .right = 50, .bottom = 100});
+}
+
+void GameObj_Base::NeverClip() {
+    clipFunction = [this] { return ClipFunction_NoClip(); };
 }
 
 void GameObj_Base::RenderDispObjNormally(bool useCamera, const Point* offset) const {

@@ -1,23 +1,15 @@
 // An object's way along a line of the level.
 #include "core/Ease.h"
-#include "level/Levels.h"
+#include "level/EdLine.h"
 #include "objects/GameObj.h"
-
-namespace {
-
-EdLine* GetLine(int index) {
-    const Level* level = Levels::GetCurrent();
-    return level ? level->GetLineByIndex(index) : nullptr;
-}
-
-}  // namespace
+#include "shell/Game.h"
 
 Point GameObj::UpdateLine(double step) {
     lineLinearPos += step;
     if (lineLinearPos > 1) lineLinearPos = lineLoop ? lineLinearPos - 1 : 1;
     if (lineLinearPos < 0) lineLinearPos = lineLoop ? lineLinearPos + 1 : 0;
 
-    EdLine* line = GetLine(lineIndex);
+    EdLine* line = Game::GetLineByIndex(lineIndex);
     if (!line) return {};
     const double t = Ease::EaseByName(pathEaseName, lineLinearPos, pathEaseValue);
     if (lineLoop && !lineSpline) return line->GetInterpolatedPoint_SegmentRatio(t, lineLoop, lineSpline);
@@ -25,7 +17,7 @@ Point GameObj::UpdateLine(double step) {
 }
 
 double GameObj::GetLineAngle() const {
-    EdLine* line = GetLine(lineIndex);
+    EdLine* line = Game::GetLineByIndex(lineIndex);
     if (!line) return 0;
     constexpr double glance = 0.01;  // toward the middle of the line, where there is always some of it
     const bool looksAhead = lineLinearPos < 0.5;

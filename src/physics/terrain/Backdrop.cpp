@@ -33,7 +33,7 @@ void InitPolyLayer(GameObj& go) {
 }  // namespace
 
 void InitBackground(GameObj& go) {
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.renderFunction = [&go] { RenderBackground(go); };
     go.updateFunction = [&go] { UpdateBackground(go); };
     go.xpos = go.ypos = go.xpos2 = go.ypos2 = 0;

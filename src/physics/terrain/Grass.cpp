@@ -13,7 +13,7 @@
 namespace {
 
 void InitGrass(GameObj& go) {
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.renderFunction = [] {};
     go.zpos = GameLayers::GetZPosByName("Grass");
 }

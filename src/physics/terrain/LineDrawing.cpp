@@ -23,7 +23,7 @@ VectorSurface sharedSurface;
 
 std::vector<Point> GetScreenPoints(const GameObj& go) {
     const EdLine& line = *go.linkedPhysLine;
-    const Point place = Point{go.xpos, go.ypos} - TerrainView::GetCamera();
+    const Point place = Point{go.xpos, go.ypos} - Game::camera.GetCorner();
     std::vector<Point> points;
     for (Point point : line.points)
         points.push_back((Rotated(point - Point{line.centrex, line.centrey}, go.dir) + place) *

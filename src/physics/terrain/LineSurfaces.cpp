@@ -68,7 +68,7 @@ VectorSurface& GetClearSurface(GameObj& go) {
 // The outline goes at least as far as the line itself, or it would cross itself.
 void FillToEdge(const GameObj& go, VectorSurface& surface, Stretch points, bool upward) {
     const auto [highest, lowest] = std::ranges::minmax(points, {}, &Point::y);
-    const double top = TerrainView::GetCamera().y;
+    const double top = Game::camera.GetCorner().y;
     const double edge =
         upward ? std::min(top, highest.y - 1) : std::max(top + Defs::displayarea_h, lowest.y + 1);
     const Point corners[] = {{points.front().x, edge}, {points.back().x, edge}};

@@ -4,16 +4,14 @@
 
 #include "core/PointMath.h"
 #include "level/EdLine.h"
-#include "level/Levels.h"
 #include "level/PolyMaterials.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/InitFunctions.h"
 #include "physics/Wind.h"
-#include "physics/terrain/GameObjPolyRenderer.h"
 #include "physics/terrain/Grass.h"
 #include "physics/terrain/LineDrawing.h"
 #include "physics/terrain/TerrainView.h"
-#include "render/TexturePackage/GraphicObjects.h"
+#include "render/TexturePackage/DisplayObj.h"
 #include "render/gpu.h"
 #include "shell/Game.h"
 
@@ -100,35 +98,6 @@ void InitGameObjLine_Movable(GameObj& go) {
     go.renderFunction = [&go] { RenderPhysicsLineObject_Movable_Gpu(go); };
 }
 
-void InitGround(GameObj& go) {
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
-    go.name = "surface";
-    go.frame = go.polyMaterial->fillFrame;
-    go.frame1 = go.polyMaterial->fillFrame1;
-    go.frame2 = go.polyMaterial->fillFrame2;
-    go.dobj3 = GraphicObjects::GetDisplayObjByName("SurfaceTextures");
-}
-
-void RenderGameObjLine_Surface(GameObj& go) {
-    GameObjPolyRenderer::RenderPhysicsLineObject_Surface_Gpu(go);
-}
-
-void InitGameObjLine_Surface(GameObj& go) {
-    InitGround(go);
-    GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_Gpu(go);
-    go.renderFunction = [&go] { RenderGameObjLine_Surface(go); };
-}
-
-void RenderGameObjLine_SurfacePoly(GameObj& go) {
-    GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_Gpu(go);
-}
-
-void InitGameObjLine_SurfacePoly(GameObj& go) {
-    InitGround(go);
-    GameObjPolyRenderer::PreRenderPhysicsLineObject_SurfacePoly_Gpu(go);
-    go.renderFunction = [&go] { RenderGameObjLine_SurfacePoly(go); };
-}
-
 void InitGameObjLine_ScrollArea(GameObj& go) {
     go.visible = false;
     go.linkedPhysLine->CalcBoundingRectangle();
@@ -142,7 +111,7 @@ void InitGameObjLine_Path(GameObj& go) {
 }  // namespace
 
 void InitGameObjLine_Standard(GameObj& go) {
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.collisionType = "normal";
     go.renderFunction = [&go] { RenderPhysicsLineObject_Movable_Gpu_OwnBuffer_Alpha(go); };
     PreRenderPhysicsLineObject_Movable_Gpu_OwnBuffer(go);
@@ -188,11 +157,7 @@ void RenderPhysicsLineObject_Movable_Gpu(GameObj& go) {
 }
 
 int GetLineIndexByName(std::string_view name) {
-    const Level* level = Levels::GetCurrent();
-    if (!level) return -1;
-    const auto found =
-        std::ranges::find_if(level->lines, [name](const auto& line) { return line->id == name; });
-    return found == level->lines.end() ? -1 : int(found - level->lines.begin());
+    return Game::GetLineIndexByName(name);
 }
 
 const InitFunctions terrainLineFunctions{
@@ -206,8 +171,6 @@ const InitFunctions terrainLineFunctions{
     {"InitGameObjLine_Death", InitGameObjLine_Death},
     {"InitGameObjLine_Movable", InitGameObjLine_Movable},
     {"InitGameObjLine_Wind", InitGameObjLine_Wind},
-    {"InitGameObjLine_Surface", InitGameObjLine_Surface},
-    {"InitGameObjLine_SurfacePoly", InitGameObjLine_SurfacePoly},
     {"InitGameObjLine_ScrollArea", InitGameObjLine_ScrollArea},
     {"InitGameObjLine_Path", InitGameObjLine_Path},
 };

@@ -1,5 +1,5 @@
-// The objects of a level's lines: ground, polygons, water and wind. A line's material names the init
-// function.
+// The objects of a level's lines: polygons, water and wind; the ground stands in GroundLines.cpp. A line's
+// material names the init function.
 #pragma once
 #include <string>
 #include <string_view>

@@ -8,17 +8,15 @@
 #include "render/gpu.h"
 #include "shell/Game.h"
 
-Point TerrainView::GetCamera() {
-    return {RoundHalfUp(Game::camera.x), RoundHalfUp(Game::camera.y)};
-}
-
 Matrix TerrainView::GetShift() {
-    return {.tx = -GetCamera().x, .ty = -GetCamera().y};
+    const Point corner = Game::camera.GetCorner();
+    return {.tx = -corner.x, .ty = -corner.y};
 }
 
 Matrix3D TerrainView::GetShift3D() {
+    const Point corner = Game::camera.GetCorner();
     Matrix3D matrix;
-    matrix.Translate(-GetCamera().x, -GetCamera().y);
+    matrix.Translate(-corner.x, -corner.y);
     return matrix;
 }
 

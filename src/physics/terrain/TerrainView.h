@@ -8,10 +8,7 @@ class DisplayObj;
 
 namespace TerrainView {
 
-// The camera in whole units, so that ground and sprites don't shiver against each other.
-Point GetCamera();
-
-// From the level to the screen.
+// From the level to the screen, in whole units like the sprites.
 Matrix GetShift();
 Matrix3D GetShift3D();
 

@@ -35,7 +35,7 @@ void AICarBase::TakePosition() {
 }
 
 void AICarBase::BeginTick() {
-    go->scale = Vars::GetVarAsNumber("vehicle_global_scale") * aiCarType->scale;
+    go->ScaleAIVehicle();
     oldzpos = zpos;
 }
 

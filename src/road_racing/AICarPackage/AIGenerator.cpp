@@ -5,7 +5,6 @@
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
-#include "level/Levels.h"
 #include "objects/GameObjects.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
@@ -57,9 +56,7 @@ void AIGeneratorZone::AddCar(double z) const {
 
 void AIGenerator::Init() {
     zones.clear();
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
-    for (const auto& block : level->roadLayout->GetBlocks())
+    for (const auto& block : RoadLayout::OfCurrentLevel().GetBlocks())
         if (block->active && block->type == "aizone") AddZone(*block);
 }
 

@@ -34,9 +34,8 @@ bool GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
     name = "ai";
     isRacer = is3DObject = true;
     carType = Utils::RandBetweenInt(4, 6);
-    scale = Vars::GetVarAsNumber("vehicle_global_scale") * vehicleType->scale;
-    collisionData = {SimpleCollision()};
-    collisionData[0].rect = {-80, -50, 160, 50};
+    ScaleAIVehicle();
+    SetCollisionRect({-80, -50, 160, 50});
 
     oldzpos = zpos;
     isInAir = isDrafting = isGainingTurboFromKnees = beenOvertaken = false;
@@ -59,6 +58,10 @@ void GameObj_Road::AIVehicleSetRacerParams(int number, int count) {
     GameVars::AddRacerToList(static_cast<GameObj*>(this));
 }
 
+void GameObj_Road::ScaleAIVehicle() {
+    scale = Vars::GetVarAsNumber("vehicle_global_scale") * aiCarType->scale;
+}
+
 void GameObj_Road::RemoveAIVehicleCB() {
     GameObj* vehicle = static_cast<GameObj*>(this);
     GameVars::RemoveFromAllVehicleList(vehicle);
@@ -70,7 +73,7 @@ void GameObj_Road::UpdateAIVehicleOld() {
     constexpr int cruising = 0, tired = 1;
     constexpr double clearOfTheEdge = 170, steering = 10;
     if (!GameVars::canStart) return;
-    scale = Vars::GetVarAsNumber("vehicle_global_scale") * aiCarType->scale;
+    ScaleAIVehicle();
     beenOvertakenTimer = std::max(beenOvertakenTimer - 1, 0);
     oldzpos = zpos;
 

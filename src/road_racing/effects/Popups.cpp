@@ -33,5 +33,5 @@ void AddPopup(const GameObj& vehicle, std::string_view spriteName) {
     const GameObj& player = *GameVars::playerGO;
     GameObj& popup = AddEffectAt(vehicle);
     popup.zpos += ahead;
-    InitOnRoadPopup(popup, spriteName, player.zvel + player.turboVel);
+    InitOnRoadPopup(popup, spriteName, player.GetSpeed());
 }

@@ -41,7 +41,7 @@ void InitSpark(GameObj& effect, int side) {
     effect.timer = Utils::RandBetweenInt(Vars::GetVarAsInt("sparktime0"), Vars::GetVarAsInt("sparktime1"));
     effect.xvel = Between("sparkxv0", "sparkxv1");
     effect.yvel = player.yvel + Between("sparkyv0", "sparkyv1");
-    effect.zvel = player.zvel + player.turboVel + Between("sparkzv0", "sparkzv1");
+    effect.zvel = player.GetSpeed() + Between("sparkzv0", "sparkzv1");
     effect.updateFunction = [&effect] { UpdateSpark(effect); };
     effect.roadRenderFunction = [&effect](RoadObj&, const RoadDrawSegNew& record, RoadRender& renderer) {
         RenderSpark(effect, record, renderer);

@@ -8,7 +8,6 @@
 #include "core/Defs.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
-#include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/GameRoad.h"
@@ -47,10 +46,8 @@ void Game_Tollander::InitBendArrows() {
     bendArrowNext = 0;
     bendArrowPositions.clear();
     bendArrowGOs.clear();
-    const Level* level = Levels::GetCurrent();
-    if (!level || !level->roadLayout) return;
     for (int lap = 0; lap < laps; ++lap)
-        for (const auto& block : level->roadLayout->GetBlocks())
+        for (const auto& block : RoadLayout::OfCurrentLevel().GetBlocks())
             if (block->active && block->type == "bend")
                 AddMark(bendArrowPositions, *block, lap * GameRoad::road.GetLapLength());
 

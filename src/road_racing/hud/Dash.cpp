@@ -34,7 +34,7 @@ void Dash::Update() {
     playerToZacc = player.zacc / (player.zacc >= 0 ? CarData::maxAccel : CarData::decel);
     playerZacc = Utils::MoveNumberAtoB(playerZacc, playerToZacc, 0.1);
 
-    const double shake = Utils::ScaleToPreLimit(0, 1, 0, fullShakeSpeed, player.zvel + player.turboVel);
+    const double shake = Utils::ScaleToPreLimit(0, 1, 0, fullShakeSpeed, player.GetSpeed());
     dashBob = Utils::RandBetweenFloat(-shake, shake);
     wheelsBob = Utils::RandBetweenFloat(-shake, shake);
 }

@@ -32,13 +32,13 @@ public:
     // Moves the arrows that warn of bends, and draws them (BendArrows.cpp). Once a picture.
     void RenderBendArrows();
 
-    // Instruments that a race doesn't show.
-    void SetTime(int ticks);  // a clock below the place
-    void InitHealthBar();
+    // In the side view: shows where the finger that leans the bike is.
     void SetTiltControlMarkerPos(double x);
 
-    // The same (HudExtras.cpp): the time to a bomb in large digits, and a node that turns with the steering
-    // wheel.
+    // Instruments that no level shows (HudExtras.cpp): a clock below the place, a bar of health, the time to
+    // a bomb in large digits, and a node that turns with the steering wheel.
+    void SetTime(int ticks);
+    void InitHealthBar();
     void RenderBombTimer();
     static void RenderDigits(DisplayObj& digits, double x, double y, std::string_view text, double scale,
                              bool jitter);
@@ -77,6 +77,13 @@ public:
     static constexpr double gotPickupAlphaMax = 0.3;
 
 private:
+    // What the instruments show. All but the place are shares of their scale.
+    struct Readings {
+        int place;
+        double speed, turbo, way;
+    };
+    static Readings ReadRace();
+
     void InitScreenUIX();
     void ExitScreenUIX();
     UIX_Instance* Node(std::string_view name) const;
@@ -84,15 +91,17 @@ private:
     void UpdateKeyPresses();
     void UpdateGotPickup();
     void UpdateHelpKeys();
-    void SetPosition();
+    void SetPosition(const Readings& readings);
+    void UpdateSpeedo(const Readings& readings);
+    void UpdateDistanceMeter(const Readings& readings);
     void UpdateNitro();
-    void UpdateSpeedo();
-    void UpdateDistanceMeter();
     void UpdateBendArrows();
 
-    // The side view shows what means something in its level: a place among rivals, the way to an end flag.
+    // HudSideView.cpp. It shows what means something in its level: a place among rivals, the way to an end
+    // flag.
     void InitSideView();
     void InitCarPads();
+    static Readings ReadSideView();
 
     int helpTimer = 0;      // ticks for which the steering hint still shows
     double nitroFrame = 0;  // phase of the nitro button's blinking

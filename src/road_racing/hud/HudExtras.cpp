@@ -9,8 +9,12 @@
 #include "objects/GameObj.h"
 #include "platform/display/DisplayClip.h"
 #include "render/TexturePackage/GraphicObjects.h"
+#include "road_racing/hud/HudBars.h"
 #include "road_racing/hud/HudController.h"
+#include "road_racing/hud/HudNodes.h"
 #include "shell/Game.h"
+
+using namespace HudNodes;
 
 namespace {
 
@@ -21,6 +25,18 @@ void RenderSprite(DisplayObj& sprite, int frame, double x, double y, double scal
 }
 
 }  // namespace
+
+void HudController::SetTime(int ticks) {
+    Utils::CounterToMinutesSecondsMilisecondsString(std::max(ticks, 0));
+    SetVisible(Node("place.clock"), true);
+    SetText(Node("place.time1"), Utils::minutesString);
+    SetText(Node("place.time2"), Utils::secondsString);
+    SetText(Node("place.time3"), Utils::miliString);
+}
+
+void HudController::InitHealthBar() {
+    if (UIX_Instance* bar = Node("health.bar")) bar->renderFunction = RenderHealthBarCB;
+}
 
 // As time runs out the digits blink red, then pulse, then tremble.
 void HudController::RenderBombTimer() {

@@ -1,7 +1,5 @@
 // The small maps that lie over a race.
 #include <algorithm>
-#include <cmath>
-#include <numbers>
 
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -11,28 +9,13 @@
 #include "platform/Canvas.h"
 #include "render/CanvasPicture.h"
 #include "road_racing/GameRoad.h"
+#include "road_racing/maps/MapPen.h"
 #include "shell/Game.h"
 
 namespace {
 
 constexpr uint32_t white = 0xFFFFFF, black = 0, red = 0xFF0000, magenta = 0xFF00FF;
 constexpr double opacity = 0.5;
-
-// Follows the road's bends, beginning up the screen.
-struct Pen {
-    void Step(int z) {
-        at.x += std::cos(heading) * RoadMaps::mm_scale;
-        at.y += std::sin(heading) * RoadMaps::mm_scale;
-        heading += GameRoad::road.GetRoadChangeX(z) * RoadMaps::mm_turnScale;
-    }
-
-    Point Beside(double distance) const {
-        return {at.x - std::sin(heading) * distance, at.y + std::cos(heading) * distance};
-    }
-
-    Point at;
-    double heading = -std::numbers::pi / 2;
-};
 
 Canvas& BeginMap(const std::vector<Point>& outline) {
     Canvas& canvas = Game::fillScreenClip;
@@ -68,7 +51,7 @@ void RoadMaps::InitTopDownMiniMap() {
     constexpr double halfLine = 6;
     miniMapPoints.clear();
     mm_highest_x = mm_lowest_y = 0;
-    Pen pen;
+    MapPen pen{GameRoad::road};
     for (int z = 0; z < GameRoad::road.GetLapLength(); pen.Step(z++)) {
         if (z == GameVars::StartCheckpointZ) {
             mm_startline0 = pen.Beside(-halfLine);
@@ -98,7 +81,7 @@ void RoadMaps::RenderTopDownMiniMap1(Point corner) {
     if (!GameVars::playerGO) return;
     std::vector<Point> outline{{0, 0}};
     Point player, upperRight;
-    Pen pen;
+    MapPen pen{GameRoad::road};
     for (int z = 0; z < GameRoad::road.GetLapLength(); ++z) {
         if (z % step == 0) outline.push_back(pen.at);
         upperRight = {std::max(upperRight.x, pen.at.x), std::min(upperRight.y, pen.at.y)};

@@ -87,7 +87,7 @@ double GameObj_Road::GetCarRoadPush_Racer(int segments) const {
 
 void GameObj_Road::EngineVolumeChange() {
     constexpr double loudestSpeed = 8, loudestScrape = 0.5;
-    const double speed = std::clamp((zvel + turboVel) / loudestSpeed, 0.0, 1.0);
+    const double speed = std::clamp(GetSpeed() / loudestSpeed, 0.0, 1.0);
     Audio::SetSoundVolume("sfx_engine_loop", 0.1 + 0.1 * speed);
     if (Game::useCarEngineSound) Audio::SetSoundPitch("sfx_engine_loop", GameVars::GetGearTime(speed));
 

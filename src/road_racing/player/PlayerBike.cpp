@@ -49,7 +49,7 @@ void Ride(GameObj& bike, const PlayerControls& controls) {
     bike.UpdateAccelDecel(controls.accelerate, controls.brake);
     bike.PlayerUpdateTurbo(bike.keyTurbo);
 
-    const double speed = bike.zvel + bike.turboVel;
+    const double speed = bike.GetSpeed();
     const double steering = Utils::ScaleToPreLimit(0, CarData::maxTurnVel, 0, fullSteeringSpeed, speed);
     bike.tilt = bike.padLean;
     bike.xvel += (bike.padLean * steering - bike.xvel) * CarData::turnAccel;
@@ -141,8 +141,7 @@ void GameObj_Road::InitRoadPlayer() {
 
     name = "player";
     colFlag_isPlayer = is3DObject = true;
-    collisionData = {SimpleCollision()};
-    collisionData[0].rect = {-15, -50, 30, 50};
+    SetCollisionRect({-15, -50, 30, 50});
     scale = Vars::GetVarAsNumber("vehicle_global_scale");
     carType = GameVars::playerCarType;
     racerID = currentLap = 0;

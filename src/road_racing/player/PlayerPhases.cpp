@@ -47,7 +47,7 @@ void UpdatePlayer_CrossedLine(GameObj& player) {
 }
 
 void UpdatePlayer_CrossedLineB(GameObj& player) {
-    player.zpos += player.zvel + player.turboVel;
+    player.zpos += player.GetSpeed();
     player.turboVel *= 0.1;
 }
 
@@ -60,8 +60,7 @@ void UpdateRoadPlayer_OutOfTime(GameObj& player) {
     player.zvel = std::max(player.zvel - 0.005, 0.0);
     player.LimitCarToEdge(player.zpos, widestRun);
     if (player.zvel > 0 || Game::levelState != Game::levelState_Play) return;
-    Game::levelSuccessFlag = false;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(false);
 }
 
 void PlayerCrossedTimeCheckpoint(GameObj& player) {

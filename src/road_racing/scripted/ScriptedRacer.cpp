@@ -18,6 +18,14 @@
 #include "road_racing/vehicles/RoadEdges.h"
 #include "shell/Game.h"
 
+namespace {
+
+bool IsRaceLetGo() {
+    return GameVars::canStart && Game::hudController.canStart;
+}
+
+}  // namespace
+
 ScriptedRacer::ScriptedRacer(GameObj& rival) : go(rival) {
     const AICarType& type = *rival.aiCarType;
     InitChangeLane(ToInt(type.laneChangeMinTimeSeconds * Defs::fps),
@@ -26,7 +34,7 @@ ScriptedRacer::ScriptedRacer(GameObj& rival) : go(rival) {
 }
 
 bool ScriptedRacer::BeginTick(bool mayGo) {
-    go.scale = Vars::GetVarAsNumber("vehicle_global_scale") * go.aiCarType->scale;
+    go.ScaleAIVehicle();
     go.oldzpos = go.zpos;
     if (!mayGo) return false;
     if (!GameVars::IsDoingRollingStart()) return !GameVars::IsDoingNormalStart();
@@ -63,7 +71,7 @@ void ScriptedRacer::FollowRubberBand() {
 
 void ScriptedRacer::UpdateAIRacer_MakeARaceOfIt() {
     constexpr double runOut = 20;
-    if (!BeginTick(GameVars::canStart && Game::hudController.canStart) || HasFallenOff()) return;
+    if (!BeginTick(IsRaceLetGo()) || HasFallenOff()) return;
     if (go.state == playerState_Ride) {
         FollowRubberBand();
         go.zpos += go.zvel;
@@ -95,11 +103,11 @@ void ScriptedRacer::UpdateNitroBursts() {
 
 void ScriptedRacer::UpdateAIRacer_NitroBursts() {
     constexpr double runOut = 800;
-    if (!BeginTick(GameVars::canStart && Game::hudController.canStart)) return;
+    if (!BeginTick(IsRaceLetGo())) return;
     if (go.state == playerState_Ride) {
         FollowRubberBand();
         UpdateNitroBursts();
-        go.zpos += go.zvel + go.turboVel;
+        go.zpos += go.GetSpeed();
         UpdateSwerve();
     }
     go.UpdateCarYvel();
@@ -149,7 +157,7 @@ void ScriptedRacer::UpdateAIRacer_HeadToHead() {
 
 void ScriptedRacer::UpdateAIRacer_Caskell() {
     constexpr double runOut = 200;
-    if (!BeginTick(GameVars::canStart && Game::hudController.canStart) || HasFallenOff()) return;
+    if (!BeginTick(IsRaceLetGo()) || HasFallenOff()) return;
     if (go.state == playerState_Ride) {
         go.zacc = RacerPace::GetAcceleration(go.racer_skill);
         UpdateChangeLane();

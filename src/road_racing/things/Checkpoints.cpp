@@ -70,8 +70,7 @@ void UpdateRoadObject_Checkpoint_End(GameObj& line) {
     GameVars::playerFinalZ = ToInt(GameVars::playerGO->zpos);
     Game_Tollander::CalculateRacePositions(true);
     InitPlayer_CrossedLine(*GameVars::playerGO);
-    Game::levelSuccessFlag = true;
-    Game::InitLevelState(Game::levelState_Complete);
+    Game::CompleteLevel(true);
 }
 
 void InitRoadObject_Checkpoint_End(GameObj& line) {

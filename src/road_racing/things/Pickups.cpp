@@ -66,7 +66,7 @@ void UpdateRoadObject_Pickup_Cash(GameObj& pickup) {
     pickup.UpdateRemoveBehindPlayer();
     if (pickup.state != pickup_Taken) return;
     const GameObj& player = *GameVars::playerGO;
-    pickup.zpos += player.zvel + player.turboVel + 1;
+    pickup.zpos += player.GetSpeed() + 1;
     pickup.ypos += pickup.yvel;
     pickup.yvel -= 5;
     pickup.scale += 0.1;
@@ -86,8 +86,7 @@ void InitPickup(GameObj& pickup, const Kind& kind, Hangs hangs = Hangs::Low, int
 
     // It is caught as far as the bike's magnet reaches, which is further on its right.
     const double reach = CarData::turboMagnet;
-    pickup.collisionData = {SimpleCollision()};
-    pickup.collisionData[0].rect = {-reach / 2, -50, 2 * reach, kind.catchHeight};
+    pickup.SetCollisionRect({-reach / 2, -50, 2 * reach, kind.catchHeight});
 }
 
 void InitRoadObject_Pickup_TurboBoost(GameObj& go) {

@@ -80,7 +80,7 @@ void UpdatePlayerCollideForces(GameObj& vehicle) {
 }
 
 void UpdateCarConsumableStuff(GameObj& vehicle) {
-    if (vehicle.GetCarRoadPush_Player(vehicle.zvel + vehicle.turboVel) != 0)
+    if (vehicle.GetCarRoadPush_Player(vehicle.GetSpeed()) != 0)
         vehicle.tyreHealth = std::max(vehicle.tyreHealth - CarData::tyreWear, 0.0);
 }
 

@@ -23,7 +23,7 @@ void Fall(GameObj_Road& vehicle) {
 
 // How far the road has taken it down in this tick.
 double GetSlopeYvel(const GameObj_Road& vehicle) {
-    const double speed = vehicle.zvel + vehicle.turboVel;
+    const double speed = vehicle.GetSpeed();
     return vehicle.GetGroundY() - GameRoad::road.GetRoadAbsHeight(vehicle.zpos - speed);
 }
 

@@ -79,10 +79,8 @@ void EditMode_Library::Update() {
     }
     if (KeyReader::Pressed(KeyReader::KEY_C)) ClearSelected();
     if (KeyReader::Pressed(KeyReader::KEY_ESCAPE)) PlaceSelectedAtRandom();
-    if (KeyReader::Pressed(KeyReader::KEY_DOWN)) grid.TurnPage(1);
-    if (KeyReader::Pressed(KeyReader::KEY_UP)) grid.TurnPage(-1);
+    grid.UpdateKeys();
     if (KeyReader::Pressed(KeyReader::KEY_1)) NextLibraryFilter();
-    if (KeyReader::Pressed(KeyReader::KEY_2)) grid.NextLibrarySize();
 }
 
 void EditMode_Library::OnMouseDown(const EdMouseEvent& event) {
@@ -104,7 +102,7 @@ void EditMode_Library::OnRightMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_Library::OnMouseWheel(int delta) {
-    if (delta != 0) grid.TurnPage(delta > 0 ? 1 : -1);
+    grid.OnMouseWheel(delta);
 }
 
 EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEvent& event) const {

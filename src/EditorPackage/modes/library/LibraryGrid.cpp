@@ -7,6 +7,7 @@
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "platform/PlainFont.h"
+#include "shell/KeyReader.h"
 
 namespace {
 
@@ -29,6 +30,16 @@ constexpr GridSize librarySizes[LibraryGrid::numLibrarySizes] = {{4, 3}, {5, 4},
 void LibraryGrid::SetNumEntries(int count) {
     numEntries = count;
     library_page = std::max(0, std::min(library_page, GetNumLibraryPages() - 1));
+}
+
+void LibraryGrid::UpdateKeys() {
+    if (KeyReader::Pressed(KeyReader::KEY_DOWN)) TurnPage(1);
+    if (KeyReader::Pressed(KeyReader::KEY_UP)) TurnPage(-1);
+    if (KeyReader::Pressed(KeyReader::KEY_2)) NextLibrarySize();
+}
+
+void LibraryGrid::OnMouseWheel(int delta) {
+    if (delta != 0) TurnPage(delta > 0 ? 1 : -1);
 }
 
 void LibraryGrid::NextLibrarySize() {

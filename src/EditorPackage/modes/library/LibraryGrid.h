@@ -14,8 +14,8 @@ public:
 
     // These keep the page within the list.
     void SetNumEntries(int count);
-    void NextLibrarySize();
-    void TurnPage(int step);  // the pages are a ring
+    void UpdateKeys();  // the arrows turn the pages, which are a ring; 2 changes the size
+    void OnMouseWheel(int delta);
 
     int GetNumLibraryPages() const;
 
@@ -40,6 +40,8 @@ public:
     int librarySizeIndex = 0;
 
 private:
+    void NextLibrarySize();
+    void TurnPage(int step);
     int GetCellsPerPage() const;
     Rectangle GetCell(int entry) const;
 

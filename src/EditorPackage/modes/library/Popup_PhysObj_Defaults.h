@@ -1,4 +1,4 @@
-// A veil over the library with a menu for the defaults of one definition. So far only "Exit" does anything.
+// A veil over the library with a menu for the defaults of one definition. Only "Exit" does anything.
 #pragma once
 #include <memory>
 

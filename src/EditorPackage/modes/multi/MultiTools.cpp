@@ -42,37 +42,29 @@ std::vector<std::string> GetNamesOfClass(const std::string& libraryClass) {
 }  // namespace
 
 void EditMode_Multi::AddMenus() {
-    const MenuTest one = EnabledWhile([this] { return !selectedObjects.empty(); });
-    const MenuTest two = EnabledWhile([this] { return selectedObjects.size() >= 2; });
+    // The number is that of the things which must be selected.
+    const auto add = [this](ButtonMenu& menu, const char* label, size_t least, std::function<void()> action) {
+        const MenuTest hasEnough = EnabledWhile([this, least] { return selectedObjects.size() >= least; });
+        menu.AddButton(label, std::move(action), hasEnough);
+    };
     PhysEditor::menuBar->StartAdd();
 
     ButtonMenu& position = PhysEditor::menuBar->AddMenu("POSITION");
-    position.AddButton(
-        "X-Flip", [this] { XFlipSelected(); }, one);
-    position.AddButton(
-        "Rotate 90 cw", [this] { Rotate90(); }, one);
+    add(position, "X-Flip", 1, [this] { XFlipSelected(); });
+    add(position, "Rotate 90 cw", 1, [this] { Rotate90(); });
 
     ButtonMenu& align = PhysEditor::menuBar->AddMenu("ALIGN");
-    align.AddButton(
-        "Align X", [this] { LineUp(&Point::x, false); }, two);
-    align.AddButton(
-        "Space X from 2", [this] { LineUp(&Point::x, true); }, two);
-    align.AddButton(
-        "Align Y", [this] { LineUp(&Point::y, false); }, two);
-    align.AddButton(
-        "Space Y from 2", [this] { LineUp(&Point::y, true); }, two);
+    add(align, "Align X", 2, [this] { LineUp(&Point::x, false); });
+    add(align, "Space X from 2", 2, [this] { LineUp(&Point::x, true); });
+    add(align, "Align Y", 2, [this] { LineUp(&Point::y, false); });
+    add(align, "Space Y from 2", 2, [this] { LineUp(&Point::y, true); });
 
     ButtonMenu& tools = PhysEditor::menuBar->AddMenu("TOOLS");
-    tools.AddButton(
-        "Variable Sequence", [this] { StartVariableSequence(); }, two);
-    tools.AddButton(
-        "RandomScale", [this] { StartRandomScale(); }, one);
-    tools.AddButton(
-        "Select All with libclass", [this] { SelectAllWithSameLibClass(); }, one);
-    tools.AddButton(
-        "Randomise using libclass", [this] { RandomiseSelectedObjectsUsingLibClass(); }, one);
-    tools.AddButton(
-        "Centre On Selection", [this] { CentreOnObjectCurrentObject(); }, one);
+    add(tools, "Variable Sequence", 2, [this] { StartVariableSequence(); });
+    add(tools, "RandomScale", 1, [this] { StartRandomScale(); });
+    add(tools, "Select All with libclass", 1, [this] { SelectAllWithSameLibClass(); });
+    add(tools, "Randomise using libclass", 1, [this] { RandomiseSelectedObjectsUsingLibClass(); });
+    add(tools, "Centre On Selection", 1, [this] { CentreOnObjectCurrentObject(); });
 }
 
 void EditMode_Multi::MoveSelected(double dx, double dy) {

@@ -30,8 +30,7 @@ void EditMode_ObjCol::RenderCurrentPiece() const {
     const auto& pieces = PhysEditor::currentPieceList;
     if (const PhysObj* definition = pieces.size() == 1 ? pieces[0].GetDefinition() : nullptr)
         PhysObjView::RenderAt(*definition, x, y, {.scale = PhysEditor::zoom});
-    PhysEditor::RenderLine(x - crossReach, y, x + crossReach, y, red);
-    PhysEditor::RenderLine(x, y - crossReach, x, y + crossReach, red);
+    PhysEditor::RenderCross({x, y}, crossReach, red);
 }
 
 void EditMode_ObjCol::Editor_RenderObjectCollisionLines() {

@@ -51,8 +51,7 @@ void Ed_RoadColumnObjectMode::Render(const ShownStretch& shown) const {
     EditorDrawing::FillRectangle(GetBlockRect(fakeRB, shown), color, columnAlpha);
     for (const auto& obj : objects) {
         const Point at = GetScreenPoint(*obj, shown);
-        EditorDrawing::RenderLine(at.x - crossArm, at.y, at.x + crossArm, at.y, 0xffffff);
-        EditorDrawing::RenderLine(at.x, at.y - crossArm, at.x, at.y + crossArm, 0xffffff);
+        EditorDrawing::RenderCross(at, crossArm, 0xffffff);
         RenderPreview(*obj, at);
         for (const auto& companion : RoadRender::GetEditorPreviews(*obj))
             RenderPreview(*companion, GetScreenPoint(*companion, shown));

@@ -62,14 +62,8 @@ RoadLayout& RoadColumns::GetCurrentLayout() {
     return *layout;
 }
 
-const RoadLayout& RoadColumns::PeekAtLayout() {
-    static const RoadLayout none;
-    const auto& layout = Levels::GetCurrent()->roadLayout;
-    return layout ? *layout : none;
-}
-
 void RoadColumns::InitForLevel() {
-    const RoadLayout& layout = PeekAtLayout();
+    const RoadLayout& layout = RoadLayout::OfCurrentLevel();
     for (const auto& column : list)
         if (!column->FromLayout(layout)) column->CreateDefaultBlock(layout.GetHighestZ());
     for (Ed_RoadColumnObjectMode* column : GetObjectColumnList()) column->ClearObjects();

@@ -28,7 +28,6 @@ public:
 
     // The current level's; one without a road gets an empty one.
     static RoadLayout& GetCurrentLayout();
-    static const RoadLayout& PeekAtLayout();  // leaves such a level as it is
 
     List TakeSnapshot() const;
     void Restore(const List& snapshot);  // of the current level

@@ -192,7 +192,7 @@ void InitSmokeParticle(GameObj& go) {
     go.xvel = Utils::RandBetweenFloat(-1, 1);
     go.yvel = -Utils::RandBetweenFloat(1, 2);
     go.timer = Utils::RandBetweenInt(10, 20);
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.updateFunction = [&go] { UpdateSmokeParticle(go); };
     go.renderFunction = [&go] { RenderSmokeParticle(go); };
 }

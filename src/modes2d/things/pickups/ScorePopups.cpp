@@ -36,8 +36,7 @@ void UpdateScoreText(GameObj& go) {
 void RenderScoreText(const GameObj& go, const ScoreText& texts) {
     constexpr double halfLine = 12, textScale = 0.6;
     go.RenderDispObjNormally();
-    const double x = RoundHalfUp(go.xpos) - RoundHalfUp(Game::camera.x);
-    const double y = RoundHalfUp(go.ypos) - RoundHalfUp(Game::camera.y);
+    const auto [x, y] = Game::camera.ToScreen(go.xpos, go.ypos);
     TextRenderer::RenderAt(0, x, y - halfLine, texts.text1, 0, textScale);
     TextRenderer::RenderAt(0, x, y + halfLine, texts.text2, 0, textScale);
 }
@@ -47,7 +46,7 @@ void RenderScoreText(const GameObj& go, const ScoreText& texts) {
 void InitPlusSeconds(GameObj& go, int seconds) {
     go.renderFunction = [&go] { RenderPlusSeconds(go); };
     go.updateFunction = [&go] { UpdatePlusSeconds(go); };
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     Things::SetSprite(go, "PlusSeconds");
     go.frame = std::min(seconds - 1, 2);
     go.state = Shrinking;

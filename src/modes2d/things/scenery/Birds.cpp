@@ -18,10 +18,6 @@ constexpr double birdWatchDist2 = 100 * 100;
 constexpr double wingSpeed = 0.25;
 constexpr int birdSensorMask = 8;
 
-bool IsBall(const GameObj* other) {
-    return other && (other->collisionType == "football" || other->collisionType == "beachball");
-}
-
 void TakeFright(GameObj& go) {
     Things::SetSprite(go, "parrotFly");
     go.state = frightened;
@@ -62,7 +58,7 @@ void UpdateBird(GameObj& go) {
 }
 
 void OnHitBird(GameObj& go, const GameObj* other) {
-    if (go.killed || !IsBall(other)) return;
+    if (go.killed || !Things::IsBall(other)) return;
     go.RemoveObjectWithBodies();
     BirdGenerateFeathers(go);
 }
@@ -111,7 +107,7 @@ void UpdateFlyingBird(GameObj& go) {
 }
 
 void OnHitFlyingBird(GameObj& go, const GameObj* other) {
-    if (go.state != Crossing || !IsBall(other)) return;
+    if (go.state != Crossing || !Things::IsBall(other)) return;
     Hide(go, 100, 300);
     BirdGenerateFeathers(go);
 }

@@ -27,7 +27,7 @@ void InitOutOfTime(GameObj& go) {
     go.zpos = 0;
     go.visible = true;
     go.scale = 5;
-    go.clipFunction = [&go] { return go.ClipFunction_NoClip(); };
+    go.NeverClip();
     go.updateFunction = [&go] { UpdateOutOfTime(go); };
     go.renderFunction = [&go] { RenderOutOfTime(go); };
 }

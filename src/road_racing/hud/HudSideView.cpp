@@ -1,0 +1,56 @@
+// The HUD over a side-view level, for a bike or for the car of a parking lot.
+#include <cmath>
+#include "core/Defs.h"
+#include "core/PointMath.h"
+#include "core/Utils.h"
+#include "core/Vars.h"
+#include "game/GameVars.h"
+#include "modes2d/bike/SidePlayer.h"
+#include "objects/GameObj.h"
+#include "road_racing/hud/HudNodes.h"
+
+using namespace HudNodes;
+
+// The nitro's button jumps, and the brake's leans.
+void HudController::InitSideView() {
+    GameVars::touchRect_Jump = GameVars::touchRect_Nitro;
+    GameVars::touchRect_Tilt = GameVars::touchRect_Decel;
+    const bool rides = SidePlayer::Find() != nullptr;
+    SetVisible(Node("place"), GameVars::racerList.size() > 1);
+    SetVisible(Node("progress"), GameVars::endFlagGO != nullptr);
+    for (const char* name : {"nitro", "buttonTiltInfo"}) SetVisible(Node(name), false);
+    for (const char* name : {"buttonNitro1", "buttonTilt", "buttonDecel"}) SetVisible(Node(name), rides);
+    if (!rides) InitCarPads();
+    if (UIX_Instance* countdown = Node("countdown")) {
+        countdown->y = Defs::displayarea_h * 0.75;  // the player is in the middle
+        countdown->ClearMatrixCache();
+    }
+    SetFrame(Node("instruction"), rides ? 0 : 1);
+}
+
+// One thumb has both pedals, the other steers.
+void HudController::InitCarPads() {
+    GameVars::touchRect_Decel = GetTouchArea(Node("buttonReverse"));
+    GameVars::touchRect_Left = GetTouchArea(Node("buttonLeft"));
+    GameVars::touchRect_Right = GetTouchArea(Node("buttonRight"));
+    for (const char* name : {"buttonReverse", "buttonLeft", "buttonRight"}) SetVisible(Node(name), true);
+}
+
+void HudController::SetTiltControlMarkerPos(double x) {
+    UIX_Instance* marker = Node("buttonTilt");
+    if (!marker) return;
+    marker->x = x;
+    marker->ClearMatrixCache();
+}
+
+HudController::Readings HudController::ReadSideView() {
+    constexpr double fastest = 1100;  // pixels a second, with all upgrades and nitro
+    const GameObj& player = *GameVars::playerGO;
+    const SidePlayer* bike = SidePlayer::Find();
+    const Point velocity = player.GetBodyLinearVelocity(0);
+    const double fullNitro = Vars::GetVarAsNumber("harnside_nitrospeed_b");
+    return {.place = GameVars::crossedLine ? GameVars::playerFinalPosition : GameVars::playerRacePosition,
+            .speed = Utils::ScaleToPreLimit(0, 1, 0, fastest, bike ? std::abs(velocity.x) : Length(velocity)),
+            .turbo = Utils::ScaleToPreLimit(0, 1, 0, fullNitro, bike ? bike->extraTopSpeed : 0),
+            .way = Utils::ScaleToPreLimit(0, 1, GameVars::startX, GameVars::endX, player.xpos)};
+}
