@@ -76,11 +76,14 @@ void Badges::Go(Canvas& canvas, std::string_view word) {
     Brushes::Write(canvas, Brushes::LabelFont(), word, -11, 9.2, {.size = 27, .spacing = 1});
 }
 
+void Badges::CountPlate(Canvas& canvas, double left, uint32_t edge) {
+    constexpr double width = 142;
+    Brushes::Shape(canvas, Brushes::Slab(left + 3, 4, width, 32), Palette::ink, 0, 0.5);
+    Brushes::Shape(canvas, Brushes::Slab(left, 0, width, 32), Palette::ink);
+    Brushes::Shape(canvas, Brushes::Slab(left, 0, 8, 32), edge);
+}
+
 void Badges::ScorePanel(Canvas& canvas) {
-    for (const auto& [left, width, colour] :
-         {std::tuple{0.0, 142.0, Palette::signal}, {150.0, 142.0, Palette::gold}}) {
-        Brushes::Shape(canvas, Brushes::Slab(left + 3, 4, width, 32), Palette::ink, 0, 0.5);
-        Brushes::Shape(canvas, Brushes::Slab(left, 0, width, 32), Palette::ink);
-        Brushes::Shape(canvas, Brushes::Slab(left, 0, 8, 32), colour);
-    }
+    CountPlate(canvas, 0, Palette::signal);
+    CountPlate(canvas, 150, Palette::gold);
 }

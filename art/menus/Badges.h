@@ -1,5 +1,6 @@
 // Small things that lie on buttons, cards and panels, each about the origin.
 #pragma once
+#include <cstdint>
 #include <string_view>
 
 class Canvas;
@@ -15,5 +16,6 @@ void Go(Canvas& canvas, std::string_view word);
 
 // Two dark plates for score and cash, the origin in their upper left corner.
 void ScorePanel(Canvas& canvas);
+void CountPlate(Canvas& canvas, double left, uint32_t edge);  // one of them
 
 }  // namespace Badges

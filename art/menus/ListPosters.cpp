@@ -14,18 +14,15 @@ using namespace PosterBrushes;
 namespace {
 
 struct Key {
-    double x, y, width;
+    double x, width;
     std::string_view word;  // or an arrow, by its direction in quarter turns
     int arrow = -1;
 };
 
-constexpr Key keys[]{{118, 150, 46, "", 0}, {174, 150, 46, "", 2},    {292, 150, 46, "", 1},
-                     {348, 150, 46, "", 3}, {500, 150, 140, "SPACE"}, {656, 150, 46, "P"}};
-
 void DrawKey(Canvas& canvas, const Key& key) {
     constexpr double height = 42;
     canvas.Save();
-    canvas.Translate(key.x, key.y);
+    canvas.Translate(key.x, 150);
     Brushes::Shape(canvas, Brushes::Slab(-key.width / 2 - 3, -height / 2 + 7, key.width, height, 0.12),
                    Palette::steel, 2);
     Brushes::Shape(canvas, Brushes::Slab(-key.width / 2 - 2, -height / 2, key.width, height, 0.12),
@@ -115,16 +112,18 @@ void Posters::DrawStats(Canvas& canvas) {
 }
 
 void Posters::DrawControls(Canvas& canvas) {
-    DrawControlsWith(canvas, "STEER", "NITRO");
+    DrawControlsWith(canvas, "STEER", "SPACE", "NITRO");
 }
 
-void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, const char* space) {
+void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey, const char* action) {
+    const double actionWidth = actionKey.size() > 1 ? 116 : 46;
+    const Key keys[]{{98, 46, "", 0}, {154, 46, "", 2}, {254, 46, "", 1}, {310, 46, "", 3}, {438, actionWidth, actionKey}, {572, 46, "R"}, {686, 46, "P"}};
     Quiet(canvas, 0x1590a8);
     Heading(canvas, "CONTROLS", 370);
     Card(canvas, {34, 98, 716, 134});
     for (const Key& key : keys) DrawKey(canvas, key);
     for (const auto& [x, word] :
-         {std::pair{140.0, leftAndRight}, {314.0, "GO AND BRAKE"}, {495.0, space}, {650.0, "PAUSE"}})
+         {std::pair{120.0, leftAndRight}, {276.0, "GO AND BRAKE"}, {432.0, action}, {566.0, "START AGAIN"}, {680.0, "PAUSE"}})
         Brushes::Write(canvas, Brushes::LabelFont(), word, x, 212,
                        {.size = 23, .align = Brushes::Align::Centre, .spacing = 1});
     Brushes::Write(canvas, Brushes::DisplayFont(), "ON A TOUCH SCREEN", 30, 284, {.size = 25});

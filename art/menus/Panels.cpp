@@ -60,9 +60,14 @@ constexpr Upgrade upgrades[]{{"TOP SPEED", Palette::gold, 0xffdc6e, DrawSpeed},
 }  // namespace
 
 void Panels::DrawResult(Canvas& canvas, int) {
-    constexpr double width = 346, height = 222;
-    PosterBrushes::Card(canvas, {-(width + height * lean) / 2, -height / 2, width, height}, lean);
-    canvas.Polygon(Slab(-(width + height * lean) / 2 + 5.6, -height / 2 + 5, width - 10, height - 10, lean));
+    DrawResultDownTo(canvas, 111);
+}
+
+void Panels::DrawResultDownTo(Canvas& canvas, double bottom) {
+    constexpr double width = 346, upperEdge = -111;
+    const double height = bottom - upperEdge, left = -width / 2 - bottom * lean;
+    PosterBrushes::Card(canvas, {left, upperEdge, width, height}, lean);
+    canvas.Polygon(Slab(left + 5.6, upperEdge + 5, width - 10, height - 10, lean));
     canvas.Clip();
     constexpr double square = 29;
     for (int row = 0; row < 4; ++row)

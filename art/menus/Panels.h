@@ -8,6 +8,7 @@ namespace Panels {
 
 // Room for three stars and two lines.
 void DrawResult(Canvas& canvas, int frame);
+void DrawResultDownTo(Canvas& canvas, double bottom);  // the same, cut off below
 
 // One upgrade of the bike each: speed, turbo, turning. Room for fifteen marks and a price.
 void DrawUpgrade(Canvas& canvas, int frame);

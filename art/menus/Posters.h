@@ -1,5 +1,6 @@
 // The pictures that fill the whole screen behind the menu pages, and the riders before them.
 #pragma once
+#include <string_view>
 
 class Canvas;
 
@@ -29,7 +30,8 @@ void DrawAwards(Canvas& canvas);
 void DrawStats(Canvas& canvas);  // the frame after the awards
 void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
-void DrawControlsWith(Canvas& canvas, const char* leftAndRight, const char* space);  // what these keys do
+// With what the arrows to the sides do, and the one key more that a game needs.
+void DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey, const char* action);
 void DrawQuestion(Canvas& canvas);
 void DrawHighScores(Canvas& canvas);
 void DrawDifficulty(Canvas& canvas);

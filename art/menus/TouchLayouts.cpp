@@ -21,6 +21,7 @@ constexpr Layout layouts[TouchLayouts::count]{{"STANDARD", {734, 450}, {66, 450}
                                               {"MIRRORED", {66, 450}, {734, 450}, {190, 450}, 2},
                                               {"RIGHT THUMB", {734, 450}, {610, 450}, {66, 450}, 8},
                                               {"LEFT THUMB", {190, 450}, {66, 450}, {734, 450}, 4}};
+constexpr Point besideTheThrottle{610, 450};
 
 void DrawPlate(Canvas& canvas, Point at, uint32_t colour, Icon icon) {
     canvas.Save();
@@ -70,7 +71,8 @@ void TouchLayouts::Draw(Canvas& canvas, int frame, const Game& game) {
     canvas.Restore();
     DrawPlate(canvas, layout.faster, Palette::paper, TurnedArrow<1>);
     DrawPlate(canvas, layout.slower, Palette::paper, game.brake);
-    DrawPlate(canvas, layout.nitro, Palette::skyBlue, game.nitro);
+    const bool standsAbove = layout.nitro.y < layout.faster.y;
+    DrawPlate(canvas, game.isOneRow && standsAbove ? besideTheThrottle : layout.nitro, Palette::skyBlue, game.nitro);
     canvas.Restore();
     if (frame == 0)
         Brushes::Shape(canvas,

@@ -5,7 +5,6 @@
 #include "AudioPackage/Audio.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
-#include "core/Config.h"
 #include "game/GameVars.h"
 #include "platform/Desktop.h"
 #include "platform/display/Display.h"
@@ -63,7 +62,6 @@ void UIScreenInstance::AddScreenButton(std::string_view path, const std::string&
 }
 
 void UIScreenInstance::AddShopButton(std::string_view path, std::function<void()> clicked) {
-    if (!Config::isRoadGame) return Show(path, false);  // its upgrades fit only the road bike
     AddButton(path, std::move(clicked));
     if (UIX_Instance* button = Child(path)) GameVars::DoShopButton(*pageInst, *button);
 }

@@ -2,6 +2,9 @@
 #include <array>
 
 #include "art/Library.h"
+#include "art/hud/Digits.h"
+#include "art/menus/Badges.h"
+#include "art/menus/Panels.h"
 #include "art/menus/Posters.h"
 #include "art/menus/TouchLayouts.h"
 #include "art/side/Props.h"
@@ -9,15 +12,34 @@
 
 namespace {
 
-constexpr int titleFrame = 0, resultFrame = 2, controlsFrame = 8, sharp = 2;
+constexpr int sharp = 2;
+
+void DrawSideControls(Canvas& canvas) {
+    Posters::DrawControlsWith(canvas, "LEAN, STEER", "X", "JUMP, SLAM");
+}
+
+// As the backgrounds of data/2d/UIXLayout.xml count them.
+constexpr std::array sidePosters{SideMenus::DrawTitle, SideMenus::DrawStageChoice, SideMenus::DrawResult,
+    Posters::DrawPractice, Posters::DrawCredits, DrawSideControls, Posters::DrawQuestion, Posters::DrawHighScores, Posters::DrawRunExplorer};
 
 void DrawPoster(Canvas& canvas, int frame) {
     canvas.Rect(0, 0, Posters::width, Posters::height);
     canvas.Clip();
-    if (frame == titleFrame) return SideMenus::DrawTitle(canvas);
-    if (frame == resultFrame) return SideMenus::DrawResult(canvas);
-    if (frame == controlsFrame) return Posters::DrawControlsWith(canvas, "LEAN", "JUMP, SLAM");
-    Posters::Draw(canvas, frame);
+    sidePosters[size_t(frame)](canvas);
+}
+
+// Cash buys nothing here, so neither of these has room for it.
+void DrawScoreAlone(Canvas& canvas, int) {
+    Badges::CountPlate(canvas, 0, Palette::signal);
+}
+
+void DrawPlaceAlone(Canvas& canvas, int) {
+    Panels::DrawResultDownTo(canvas, 63);
+}
+
+// It stands in the soil, below the help texts.
+void DrawSmallCountdown(Canvas& canvas, int frame) {
+    Props::At(canvas, {}, 0, 0.55, [&] { Digits::DrawCountdown(canvas, frame); });
 }
 
 // The first riders are replaced, and the cars follow the last.
@@ -43,10 +65,13 @@ void SideMenus::DrawThings(Canvas& canvas, const std::vector<Thing>& things) {
 
 std::span<const Clip> SideMenuClips() {
     static const std::array clips{
-        Clip{"Component_MenuBackground", Posters::Count(), DrawPoster, {}, sharp},
+        Clip{"Component_MenuBackground", int(sidePosters.size()), DrawPoster, {}, sharp},
         Clip{"Component_TitlePlayers", Posters::CountRiders() + int(resultCars.size()), DrawRider, {}, sharp},
         Clip{"Menu_StageCard", 12, SideMenus::DrawCard},
         Clip{"Component_Screen_MobileVersion", TouchLayouts::count, SideMenus::DrawTouchLayout, {}, sharp},
+        Clip{"Menu_ScorePanel", 1, DrawScoreAlone},
+        Clip{"Component_LevelStatsContainer", 1, DrawPlaceAlone, {}, sharp},
+        Clip{"Component_Hud_Countdown", Digits::countdownSteps, DrawSmallCountdown, {}, sharp},
         Clip{"bg", 1, SideMenus::DrawPause},
     };
     return clips;

@@ -25,6 +25,7 @@ void DrawCard(Canvas& canvas, int stage);
 void DrawTitle(Canvas& canvas);
 void DrawTitleRider(Canvas& canvas);
 
+void DrawStageChoice(Canvas& canvas);
 void DrawPause(Canvas& canvas, int frame);
 void DrawTouchLayout(Canvas& canvas, int frame);
 

@@ -1,4 +1,4 @@
-// The side view on the pages around a level: pause, results and the choice of touch plates.
+// The side view on the pages around a level: stages, pause, results and the choice of touch plates.
 #include "art/hud/PausePage.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
@@ -86,12 +86,27 @@ void SideMenus::DrawSoil(Canvas& canvas, int land, double ground) {
     }
 }
 
+// A race passes under the cards.
+void SideMenus::DrawStageChoice(Canvas& canvas) {
+    constexpr double skyTop = 442, ground = 498, zoom = 0.54;
+    PosterBrushes::Quiet(canvas, Palette::signal);
+    Figures::Box(canvas, 0, skyTop - 4, Posters::width, 4, Palette::ink);
+    Figures::Box(canvas, 0, skyTop, Posters::width, Posters::height - skyTop, lands[0].stage.place.sky[2]);
+    DrawThings(canvas, {{"ramp_small", 520, ground, 0.45}, {"woodenCrate1", 730, ground - 12, 0.5},
+                        {"woodenCrate1", 755, ground - 12, 0.5}, {"woodenCrate1", 742, ground - 36, 0.5}});
+    DrawSoil(canvas, 0, ground);
+    for (const auto& [x, bike] : {std::pair{240.0, 5}, {326.0, 2}, {420.0, 3}})
+        Props::At(canvas, {x, ground - 19}, 0, zoom, [&] { SideBikes::DrawWhole(canvas, bike, 0, zoom); });
+    DrawStunt(canvas, {636, ground - 25}, -10, zoom);
+    PosterBrushes::Heading(canvas, "SELECT STAGE");
+}
+
 void SideMenus::DrawPause(Canvas& canvas, int) {
     PausePage::DrawBackgroundWith(canvas, DrawPausedView, DrawPausedBike);
 }
 
 void SideMenus::DrawTouchLayout(Canvas& canvas, int frame) {
-    TouchLayouts::Draw(canvas, frame, {DrawTouchScene, LeanIcon, JumpIcon});
+    TouchLayouts::Draw(canvas, frame, {DrawTouchScene, LeanIcon, JumpIcon, true});
 }
 
 void SideMenus::DrawResult(Canvas& canvas) {

@@ -129,6 +129,11 @@ void Signs::DrawTouchButton(Canvas& canvas, int kind) {
     DrawLetterKey(canvas, {-6, keysY}, "X");
 }
 
+// It rides on the rail, which the page lays on its side: up here is ahead there.
+void Signs::DrawProgressMarker(Canvas& canvas, int) {
+    Shape(canvas, {{0, -14}, {12, 10}, {0, 5}, {-12, 10}}, signal, 3);
+}
+
 void Signs::DrawInstruction(Canvas& canvas, int isCar) {
     Plates::Draw(canvas, -176, -16, 346, 32, gold);
     const char* const words[2][3] = {{"GO, BRAKE", "LEAN", "JUMP"}, {"DRIVE, REVERSE", "STEER", ""}};

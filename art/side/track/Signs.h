@@ -13,7 +13,8 @@ void DrawTutorial(Canvas& canvas, int);
 void DrawSlamTarget(Canvas& canvas, int);
 void DrawPopup(Canvas& canvas, int kind);
 
-void DrawTouchButton(Canvas& canvas, int kind);   // throttle, lean, jump
+void DrawTouchButton(Canvas& canvas, int kind);  // throttle, lean, jump
+void DrawProgressMarker(Canvas& canvas, int frame);
 void DrawInstruction(Canvas& canvas, int isCar);  // the keys of the bike, or of the car
 
 }  // namespace Signs

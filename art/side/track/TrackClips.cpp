@@ -50,6 +50,7 @@ constexpr Clip clips[] = {
     {"SlamTarget", 1, Signs::DrawSlamTarget},
     {"Popups", Signs::popups, Signs::DrawPopup},
     {"Component_Hud_TouchButtons", RaceButtons::touchButtons, Signs::DrawTouchButton, {}, 2},
+    {"Component_Hud_ProgressMarker", 1, Signs::DrawProgressMarker, {}, 2},
     {"Component_Hud_Instruction", 2, Signs::DrawInstruction, {}, 2},
 };
 

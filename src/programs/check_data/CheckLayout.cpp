@@ -1,4 +1,7 @@
+#include <span>
+
 #include "UIPackage/UIX.h"
+#include "core/Config.h"
 #include "core/Utils.h"
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
@@ -37,6 +40,19 @@ void NeedNode(const DataSet& data, const UIX_PageDef& page, const std::string& n
         if (!Find(node->component->instances, child)) data.Warn(page.name + " has no " + name + "." + child);
 }
 
+void NeedNodes(const DataSet& data, std::span<const PageNode> wanted) {
+    for (const auto& [pageName, node, children, copies] : wanted) {
+        const UIX_PageDef* page = UIX::GetPageDefByName(pageName);
+        if (!page) {
+            data.Complain("there is no " + std::string(pageName));
+            continue;
+        }
+        if (copies == 0) NeedNode(data, *page, std::string(node), children);
+        for (int i = 1; i <= copies; ++i)
+            NeedNode(data, *page, std::string(node) + std::to_string(i), children);
+    }
+}
+
 }  // namespace
 
 void CheckLayout(const DataSet& data) {
@@ -51,14 +67,6 @@ void CheckLayout(const DataSet& data) {
     UIX::Load(Files::Read(data.GetPath()).value_or(""));
     for (const auto& component : UIX::components)
         if (component->Contains(*component)) data.Complain(component->name + " lies in itself");
-    for (const auto& [pageName, node, children, copies] : pageNodes) {
-        const UIX_PageDef* page = UIX::GetPageDefByName(pageName);
-        if (!page) {
-            data.Complain("there is no " + std::string(pageName));
-            continue;
-        }
-        if (copies == 0) NeedNode(data, *page, std::string(node), children);
-        for (int i = 1; i <= copies; ++i)
-            NeedNode(data, *page, std::string(node) + std::to_string(i), children);
-    }
+    NeedNodes(data, pageNodes);
+    if (Config::isRoadGame) NeedNodes(data, roadPageNodes);
 }

@@ -1,6 +1,5 @@
 // The HUD over a side-view level, for a bike or for the car of a parking lot.
 #include <cmath>
-#include "core/Defs.h"
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -18,13 +17,8 @@ void HudController::InitSideView() {
     const bool rides = SidePlayer::Find() != nullptr;
     SetVisible(Node("place"), GameVars::racerList.size() > 1);
     SetVisible(Node("progress"), GameVars::endFlagGO != nullptr);
-    for (const char* name : {"nitro", "buttonTiltInfo"}) SetVisible(Node(name), false);
     for (const char* name : {"buttonNitro1", "buttonTilt", "buttonDecel"}) SetVisible(Node(name), rides);
     if (!rides) InitCarPads();
-    if (UIX_Instance* countdown = Node("countdown")) {
-        countdown->y = Defs::displayarea_h * 0.75;  // the player is in the middle
-        countdown->ClearMatrixCache();
-    }
     SetFrame(Node("instruction"), rides ? 0 : 1);
 }
 
