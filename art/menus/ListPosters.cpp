@@ -115,15 +115,21 @@ void Posters::DrawControls(Canvas& canvas) {
     DrawControlsWith(canvas, "STEER", "SPACE", "NITRO");
 }
 
-void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey, const char* action) {
+void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey,
+                               const char* action) {
     const double actionWidth = actionKey.size() > 1 ? 116 : 46;
-    const Key keys[]{{98, 46, "", 0}, {154, 46, "", 2}, {254, 46, "", 1}, {310, 46, "", 3}, {438, actionWidth, actionKey}, {572, 46, "R"}, {686, 46, "P"}};
+    const Key keys[]{
+        {98, 46, "", 0}, {154, 46, "", 2}, {254, 46, "", 1}, {310, 46, "", 3}, {438, actionWidth, actionKey},
+        {572, 46, "R"},  {686, 46, "P"}};
     Quiet(canvas, 0x1590a8);
     Heading(canvas, "CONTROLS", 370);
     Card(canvas, {34, 98, 716, 134});
     for (const Key& key : keys) DrawKey(canvas, key);
-    for (const auto& [x, word] :
-         {std::pair{120.0, leftAndRight}, {276.0, "GO AND BRAKE"}, {432.0, action}, {566.0, "START AGAIN"}, {680.0, "PAUSE"}})
+    for (const auto& [x, word] : {std::pair{120.0, leftAndRight},
+                                  {276.0, "GO AND BRAKE"},
+                                  {432.0, action},
+                                  {566.0, "START AGAIN"},
+                                  {680.0, "PAUSE"}})
         Brushes::Write(canvas, Brushes::LabelFont(), word, x, 212,
                        {.size = 23, .align = Brushes::Align::Centre, .spacing = 1});
     Brushes::Write(canvas, Brushes::DisplayFont(), "ON A TOUCH SCREEN", 30, 284, {.size = 25});

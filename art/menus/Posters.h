@@ -31,7 +31,8 @@ void DrawStats(Canvas& canvas);  // the frame after the awards
 void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
 // With what the arrows to the sides do, and the one key more that a game needs.
-void DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey, const char* action);
+void DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey,
+                      const char* action);
 void DrawQuestion(Canvas& canvas);
 void DrawHighScores(Canvas& canvas);
 void DrawDifficulty(Canvas& canvas);

@@ -72,7 +72,8 @@ void TouchLayouts::Draw(Canvas& canvas, int frame, const Game& game) {
     DrawPlate(canvas, layout.faster, Palette::paper, TurnedArrow<1>);
     DrawPlate(canvas, layout.slower, Palette::paper, game.brake);
     const bool standsAbove = layout.nitro.y < layout.faster.y;
-    DrawPlate(canvas, game.isOneRow && standsAbove ? besideTheThrottle : layout.nitro, Palette::skyBlue, game.nitro);
+    DrawPlate(canvas, game.isOneRow && standsAbove ? besideTheThrottle : layout.nitro, Palette::skyBlue,
+              game.nitro);
     canvas.Restore();
     if (frame == 0)
         Brushes::Shape(canvas,

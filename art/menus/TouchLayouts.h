@@ -9,7 +9,7 @@ constexpr int count = 4;
 struct Game {
     void (*drawScene)(Canvas& canvas, int layout);  // on the race's 800 x 512 units
     Icon brake, nitro;                              // what the plates in these places do
-    bool isOneRow = false;  // no plate stands above another
+    bool isOneRow = false;                          // no plate stands above another
 };
 void Draw(Canvas& canvas, int frame, const Game& game);
 

@@ -19,8 +19,9 @@ void DrawSideControls(Canvas& canvas) {
 }
 
 // As the backgrounds of data/2d/UIXLayout.xml count them.
-constexpr std::array sidePosters{SideMenus::DrawTitle, SideMenus::DrawStageChoice, SideMenus::DrawResult,
-    Posters::DrawPractice, Posters::DrawCredits, DrawSideControls, Posters::DrawQuestion, Posters::DrawHighScores, Posters::DrawRunExplorer};
+constexpr std::array sidePosters{SideMenus::DrawTitle,  SideMenus::DrawStageChoice, SideMenus::DrawResult,
+                                 Posters::DrawPractice, Posters::DrawCredits,       DrawSideControls,
+                                 Posters::DrawQuestion, Posters::DrawHighScores,    Posters::DrawRunExplorer};
 
 void DrawPoster(Canvas& canvas, int frame) {
     canvas.Rect(0, 0, Posters::width, Posters::height);

@@ -92,8 +92,10 @@ void SideMenus::DrawStageChoice(Canvas& canvas) {
     PosterBrushes::Quiet(canvas, Palette::signal);
     Figures::Box(canvas, 0, skyTop - 4, Posters::width, 4, Palette::ink);
     Figures::Box(canvas, 0, skyTop, Posters::width, Posters::height - skyTop, lands[0].stage.place.sky[2]);
-    DrawThings(canvas, {{"ramp_small", 520, ground, 0.45}, {"woodenCrate1", 730, ground - 12, 0.5},
-                        {"woodenCrate1", 755, ground - 12, 0.5}, {"woodenCrate1", 742, ground - 36, 0.5}});
+    DrawThings(canvas, {{"ramp_small", 520, ground, 0.45},
+                        {"woodenCrate1", 730, ground - 12, 0.5},
+                        {"woodenCrate1", 755, ground - 12, 0.5},
+                        {"woodenCrate1", 742, ground - 36, 0.5}});
     DrawSoil(canvas, 0, ground);
     for (const auto& [x, bike] : {std::pair{240.0, 5}, {326.0, 2}, {420.0, 3}})
         Props::At(canvas, {x, ground - 19}, 0, zoom, [&] { SideBikes::DrawWhole(canvas, bike, 0, zoom); });
