@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <cassert>
 #include <cstddef>
 #include <stdexcept>
@@ -15,6 +16,10 @@ namespace {
 enum Attribute { positionAttribute, uvAttribute, colourAttribute };
 constexpr GLuint constantsBinding = 0;
 constexpr GLint secondUnit = 1;  // of textures; all else happens on the first
+
+// Mesa's software driver draws an upright quad in a third of the time of its two triangles. But it cuts a
+// longer list after 1023 indices, in the middle of a quad, and then sees only triangles.
+constexpr int indicesInCall = 170 * 6;
 
 const std::string commonSource = R"(#version 330 core
 layout(std140) uniform Constants {
@@ -245,6 +250,8 @@ void OpenGlDevice::Clear() {
 
 void OpenGlDevice::Draw(unsigned mesh, int firstIndex, int triangles) {
     gl.BindVertexArray(mesh);
-    gl.DrawElements(GL_TRIANGLES, triangles * 3, GL_UNSIGNED_SHORT,
-                    BufferOffset(size_t(firstIndex) * sizeof(uint16_t)));
+    const int end = firstIndex + triangles * 3;
+    for (int first = firstIndex; first < end; first += indicesInCall)
+        gl.DrawElements(GL_TRIANGLES, std::min(indicesInCall, end - first), GL_UNSIGNED_SHORT,
+                        BufferOffset(size_t(first) * sizeof(uint16_t)));
 }

@@ -18,17 +18,29 @@ constexpr double backdropPitch = 512 / 45.0;  // pixels a degree
 constexpr int undrawnSegments = 3;            // at the far end, too small to see
 constexpr double nearest = 1;                 // world units before the camera at which the road begins
 
+struct StripEnd {
+    double x, u;
+};
+
+// Only what is on the screen: one strip that the driver has to clip slows down all that are drawn with it.
+void RenderStrip(gpuTex* texture, int y, int height, StripEnd left, StripEnd right, double v) {
+    const double x0 = std::max(left.x, 0.0), x1 = std::min(right.x, double(Defs::displayarea_w));
+    if (!texture || x0 >= x1) return;
+    const auto uAt = [&](double x) { return std::lerp(left.u, right.u, (x - left.x) / (right.x - left.x)); };
+    gpu::RenderHorizLine(texture, x0, y, x1, uAt(x0), v, uAt(x1), v,
+                         std::min(height, Defs::displayarea_h - y));
+}
+
 // The verge beside a row of the road: one texture for 800/512 of the road's width, over and over.
 void RenderVerges(const RoadSeg& segment, int y, double left, double right, double v) {
-    const double textureWidth = (right - left) * Defs::displayarea_w / 512;
+    constexpr double screenEnd = Defs::displayarea_w;
+    const double textureWidth = (right - left) * screenEnd / 512;
     if (textureWidth <= 0) return;
-    const RoadEdgeDef* leftEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexL);
-    if (left > 0 && leftEdge && leftEdge->GetGpuTexture())
-        gpu::RenderHorizLine(leftEdge->GetGpuTexture(), 0, y, left, 1 - left / textureWidth, v, 1, v, 1);
-    const RoadEdgeDef* rightEdge = RoadData::GetEdgeDefByIndex(segment.edgeIndexR);
-    if (right < Defs::displayarea_w && rightEdge && rightEdge->GetGpuTexture())
-        gpu::RenderHorizLine(rightEdge->GetGpuTexture(), right, y, Defs::displayarea_w, 0, v,
-                             (Defs::displayarea_w - right) / textureWidth, v, 1);
+    if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(segment.edgeIndexL))
+        RenderStrip(edge->GetGpuTexture(), y, 1, {0, 1 - left / textureWidth}, {left, 1}, v);
+    if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(segment.edgeIndexR))
+        RenderStrip(edge->GetGpuTexture(), y, 1, {right, 0}, {screenEnd, (screenEnd - right) / textureWidth},
+                    v);
 }
 
 // A cliff is projected farther off the screen than whole numbers reach.
@@ -73,10 +85,8 @@ void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
         RenderVerges(segment, row.y, row.left, row.right, row.textureV);
     });
     WalkRows([](const RoadSeg& segment, const Row& row) {
-        const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex);
-        if (!surface || !surface->GetGpuTexture()) return;
-        gpu::RenderHorizLine(surface->GetGpuTexture(), row.left, row.y, row.right, 0, row.textureV, 1,
-                             row.textureV, 2);
+        if (const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex))
+            RenderStrip(surface->GetGpuTexture(), row.y, 2, {row.left, 0}, {row.right, 1}, row.textureV);
     });
 }
 
