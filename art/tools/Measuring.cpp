@@ -3,8 +3,8 @@
 #include <fstream>
 #include <limits>
 
+#include "core/Parallel.h"
 #include "platform/Canvas.h"
-#include "render/TexturePackage/baking/Parallel.h"
 
 bool Measuring::Write(std::span<const Clip> clips, const std::string& path) {
     std::ofstream file(path);

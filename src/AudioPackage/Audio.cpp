@@ -1,9 +1,11 @@
 #include "AudioPackage/Audio.h"
 
 #include <algorithm>
+#include <array>
 #include <limits>
 #include <utility>
 
+#include "core/Parallel.h"
 #include "core/Utils.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/SoundDevice.h"
@@ -18,17 +20,28 @@ constexpr const char* localFileName = "local file";
 bool isInitialised = false;
 bool soundAllowed = false;  // there is a device
 
+// Any other becomes known when it is first played.
+constexpr std::array knownFromTheStart{"sfx_beep",   "sfx_click",  "sfx_crash1",     "sfx_crash2",
+                                       "sfx_crash3", "sfx_crash4", "sfx_crash5",     "sfx_land1",
+                                       "sfx_land2",  "sfx_land3",  "sfx_turboboost", "sfx_pickup_nitro",
+                                       "sfx_tick",   "sfx_jump",   "sfx_won_race"};
+
+Audio::SoundEffectDef Decode(const std::string& name) {
+    const EmbeddedFile file = FindFile(EmbeddedSounds(), name + ".ogg");
+    return {name, file.bytes.empty() ? nullptr : SoundClip::FromOgg(file.bytes)};
+}
+
 // The sound of that name; none when the game has no such file.
 std::shared_ptr<const SoundClip> FindSound(std::string_view name) {
     const auto known = std::ranges::find(Audio::soundDefs, name, &Audio::SoundEffectDef::name);
     if (known != Audio::soundDefs.end()) return known->nativeSound;
 
-    const EmbeddedFile file = FindFile(EmbeddedSounds(), std::string(name) + ".ogg");
-    if (file.bytes.empty()) {
+    const Audio::SoundEffectDef sound = Decode(std::string(name));
+    if (sound.nativeSound)
+        Audio::soundDefs.push_back(sound);
+    else
         Utils::print("there is no sound ", name);
-        return nullptr;
-    }
-    return Audio::soundDefs.emplace_back(std::string(name), SoundClip::FromOgg(file.bytes)).nativeSound;
+    return sound.nativeSound;
 }
 
 ActiveSoundEffectItem* FindSlot(std::string_view name) {
@@ -79,10 +92,8 @@ void Audio::InitOnce() {
     isInitialised = true;
     soundAllowed = SoundDevice::Open();
     muteSFX = muteMusic = !soundAllowed;
-    for (const char* name : {"sfx_beep", "sfx_click", "sfx_crash1", "sfx_crash2", "sfx_crash3", "sfx_crash4",
-                             "sfx_crash5", "sfx_land1", "sfx_land2", "sfx_land3", "sfx_turboboost",
-                             "sfx_pickup_nitro", "sfx_tick", "sfx_jump", "sfx_won_race"})
-        FindSound(name);
+    soundDefs.resize(knownFromTheStart.size());
+    ForEachInParallel(int(soundDefs.size()), [](int i) { soundDefs[i] = Decode(knownFromTheStart[i]); });
 }
 
 void Audio::UpdateOncePerFrame() {

@@ -26,7 +26,7 @@ std::shared_ptr<UIX_PageInstance> MakePage(const std::string& name) {
 
 void UIX::InitOnce() {
     InitParameters();
-    Load(DataFiles::GetText("UIXLayout.xml"));
+    Load(DataFiles::GetXML("UIXLayout.xml"));
 }
 
 void UIX::SaveXML(FileDialog::Callback done) {

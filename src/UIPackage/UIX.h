@@ -18,6 +18,7 @@
 #include "UIPackage/definitions/UIX_PageDef.h"
 #include "UIPackage/nodes/UIX_Instance.h"
 #include "UIPackage/pages/UIX_PageInstance.h"
+#include "platform/Xml.h"
 #include "platform/dialogs/FileDialog.h"
 #include "render/TexturePackage/UIGraphic.h"
 
@@ -27,7 +28,8 @@ public:
     static void InitOnce();
     // Tells the editor's panel what the parameters of nodes are.
     static void InitParameters();
-    // Replaces all definitions by those of a layout text.
+    // Replaces all definitions by those of a layout.
+    static void Load(const XmlDocument& layout);
     static void Load(std::string_view layout);
     // The layout of all definitions. What Load reads is written back byte for byte.
     static std::string ToXML();

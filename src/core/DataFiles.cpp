@@ -26,19 +26,15 @@ std::string_view DataFiles::GetText(std::string_view name) {
 }
 
 XmlDocument DataFiles::GetXML(std::string_view name) {
-    return DataRules::Read(name, GetText(name));
-}
-
-void DataFiles::NeedAll() {
-    for (const EmbeddedFile& file : EmbeddedData()) {
-        const XmlDocument document(GetText(file.name));
-        const bool isWhole = document.Problem().empty() && document.Root();
-        const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
-        for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
-            if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
-            fault.Print(file.name);
-        }
+    XmlDocument document(GetText(name));
+    const bool isWhole = document.Problem().empty() && document.Root();
+    const bool editorCanMend = Config::usedebug && isWhole && name == "UIXLayout.xml";
+    for (const DataFault& fault : DataRules::FindMissing(name, document)) {
+        if (!editorCanMend) throw std::runtime_error(fault.Describe(name));
+        fault.Print(name);
     }
+    for (const DataFault& fault : DataRules::Limit(document)) fault.Print(name);
+    return document;
 }
 
 std::optional<XmlDocument> DataFiles::ReadAgain(std::string_view name) {

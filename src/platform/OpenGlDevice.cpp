@@ -54,8 +54,7 @@ OpenGlDevice::OpenGlDevice() {
 void OpenGlDevice::StartContext() {
     gl.Load();
     samplers.clear();
-    vertexBuffers.clear();
-    indexBuffers.clear();
+    meshes.clear();
     targets.clear();
     for (auto [sampler, filter] : {std::pair{&linear, GL_LINEAR}, {&nearest, GL_NEAREST}}) {
         gl.GenSamplers(1, sampler);
@@ -164,13 +163,13 @@ void OpenGlDevice::ReleaseCompiler() {
 
 // Its buffers get their room when they are filled: most frames need a fraction of what they may take.
 unsigned OpenGlDevice::MakeMesh(int, int) {
-    unsigned mesh = 0, buffers[2] = {};
+    unsigned mesh = 0;
     gl.GenVertexArrays(1, &mesh);
-    gl.GenBuffers(2, buffers);
+    Mesh& buffers = meshes[mesh];
+    gl.GenBuffers(1, &buffers.vertexBuffer);
+    gl.GenBuffers(1, &buffers.indexBuffer);
     gl.BindVertexArray(mesh);
-    gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
-    vertexBuffers[mesh] = buffers[0];
-    indexBuffers[mesh] = buffers[1];
+    gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers.indexBuffer);
     SetVertexFormat(mesh, VertexFormat::Coloured);
     return mesh;
 }
@@ -179,7 +178,7 @@ void OpenGlDevice::SetVertexFormat(unsigned mesh, VertexFormat format) {
     constexpr GLsizei stride = sizeof(GpuVertex);
     const bool withDepth = format == VertexFormat::WithDepth;
     gl.BindVertexArray(mesh);
-    gl.BindBuffer(GL_ARRAY_BUFFER, vertexBuffers[mesh]);
+    gl.BindBuffer(GL_ARRAY_BUFFER, meshes[mesh].vertexBuffer);
     gl.VertexAttribPointer(positionAttribute, withDepth ? 3 : 2, GL_FLOAT, GL_FALSE, stride, nullptr);
     gl.VertexAttribPointer(uvAttribute, 2, GL_FLOAT, GL_FALSE, stride,
                            BufferOffset(withDepth ? offsetof(GpuDepthVertex, u) : offsetof(GpuVertex, u)));
@@ -193,7 +192,7 @@ void OpenGlDevice::SetVertexFormat(unsigned mesh, VertexFormat format) {
 void OpenGlDevice::FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
                             std::span<const uint16_t> indices) {
     gl.BindVertexArray(mesh);  // its index buffer comes with it
-    gl.BindBuffer(GL_ARRAY_BUFFER, vertexBuffers[mesh]);
+    gl.BindBuffer(GL_ARRAY_BUFFER, meshes[mesh].vertexBuffer);
     gl.BufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size_bytes()), vertices.data(), GL_DYNAMIC_DRAW);
     gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size_bytes()), indices.data(), GL_DYNAMIC_DRAW);
 }
@@ -201,10 +200,9 @@ void OpenGlDevice::FillMesh(unsigned mesh, std::span<const GpuVertex> vertices,
 void OpenGlDevice::DropMesh(unsigned mesh) {
     if (!HasContext()) return;
     gl.DeleteVertexArrays(1, &mesh);
-    gl.DeleteBuffers(1, &vertexBuffers[mesh]);
-    gl.DeleteBuffers(1, &indexBuffers[mesh]);
-    vertexBuffers.erase(mesh);
-    indexBuffers.erase(mesh);
+    gl.DeleteBuffers(1, &meshes[mesh].vertexBuffer);
+    gl.DeleteBuffers(1, &meshes[mesh].indexBuffer);
+    meshes.erase(mesh);
 }
 
 void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {

@@ -43,6 +43,9 @@ public:
     void Draw(unsigned mesh, int firstIndex, int triangles) override;
 
 private:
+    struct Mesh {
+        unsigned vertexBuffer = 0, indexBuffer = 0;
+    };
     struct RenderTarget {
         unsigned framebuffer;
         int x, y, width, height;
@@ -53,9 +56,8 @@ private:
     Gl gl;
     bool lost = false;
     unsigned constantsBuffer = 0;
-    unsigned linear = 0, nearest = 0;                      // samplers
-    std::unordered_map<unsigned, unsigned> samplers;       // of the programs
-    std::unordered_map<unsigned, unsigned> vertexBuffers;  // of the meshes; each mesh is a vertex array
-    std::unordered_map<unsigned, unsigned> indexBuffers;
+    unsigned linear = 0, nearest = 0;                    // samplers
+    std::unordered_map<unsigned, unsigned> samplers;     // of the programs
+    std::unordered_map<unsigned, Mesh> meshes;           // by their vertex arrays
     std::unordered_map<unsigned, RenderTarget> targets;  // by their textures; 0 is the window
 };

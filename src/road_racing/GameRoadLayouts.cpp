@@ -27,7 +27,8 @@ void LayTimeChain(int z) {
     constexpr int links = 4, gap = 8;
     const double width = GameRoad::road.GetRoadWidth(z);
     double x = Utils::RandBetweenInt(ToInt(-width), ToInt(width));
-    double step = Utils::RandBetweenFloat(120, 200) * (Utils::RandBool() ? -1 : 1);
+    double step = Utils::RandBetweenFloat(120, 200);
+    if (Utils::RandBool()) step = -step;
     if (std::abs(x) > width / 2) step = std::copysign(step, -x);
 
     for (int link = 0; link < links; ++link, x += step, z += gap) {

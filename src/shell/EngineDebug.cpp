@@ -11,15 +11,11 @@
 
 namespace {
 
-struct SectionTimer {
-    std::string name;
-    int start;
-    int time;  // the start until it ends, then the milliseconds between
-};
+// An entry in each for every timer.
+std::vector<std::string> timerNames;
+std::vector<int> timerStartTimes;
+std::vector<int> timerTimes;  // the start until it ends, then the milliseconds between
 
-constexpr size_t fewestTimerLines = 10;
-
-std::vector<SectionTimer> sectionTimers;
 std::vector<std::string> timerStrings;
 int immediateTime = 0;
 
@@ -34,7 +30,9 @@ int Now() {
 }  // namespace
 
 void EngineDebug::InitOnce() {
-    sectionTimers.clear();
+    timerNames.clear();
+    timerStartTimes.clear();
+    timerTimes.clear();
 }
 
 void EngineDebug::RenderLines() {
@@ -62,22 +60,22 @@ void EngineDebug::StopTimers() {
 
 void EngineDebug::StartTimer(std::string_view name) {
     if (!AreOn()) return;
-    const int now = Now();
-    sectionTimers.push_back({std::string(name), now, now});
+    timerNames.emplace_back(name);
+    timerStartTimes.push_back(Now());
+    timerTimes.push_back(timerStartTimes.back());
 }
 
 void EngineDebug::EndTimer(std::string_view name) {
     if (!AreOn()) return;
-    for (SectionTimer& timer : sectionTimers)
-        if (timer.name == name) timer.time = Now() - timer.start;
+    for (size_t i = 0; i < timerNames.size(); ++i)
+        if (timerNames[i] == name) timerTimes[i] = Now() - timerStartTimes[i];
 }
 
 void EngineDebug::CreateGetTimerStrings() {
     if (!AreOn()) return;
-    timerStrings.clear();
-    for (const SectionTimer& timer : sectionTimers)
-        timerStrings.push_back(timer.name + " : " + std::to_string(timer.time));
-    timerStrings.resize(std::max(timerStrings.size(), fewestTimerLines));
+    timerStrings.assign(std::max<size_t>(timerNames.size(), 10), "");
+    for (size_t i = 0; i < timerNames.size(); ++i)
+        timerStrings[i] = timerNames[i] + " : " + std::to_string(timerTimes[i]);
 }
 
 std::string EngineDebug::GetTimerString(int line) {

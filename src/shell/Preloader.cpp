@@ -4,7 +4,6 @@
 #include "LicPackage/Tracking.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/adverts/LicAds.h"
-#include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
 #include "platform/Stage.h"
@@ -27,7 +26,6 @@ void AdHolderInitOnceCB() {
 }  // namespace
 
 void Preloader::Start() {
-    DataFiles::NeedAll();
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;

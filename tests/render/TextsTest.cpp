@@ -3,6 +3,7 @@
 
 #include "LoadedArt.h"
 #include "platform/Utf8.h"
+#include "platform/Xml.h"
 #include "render/TextPackage/TextRenderer.h"
 #include "render/TextPackage/TextStrings.h"
 
@@ -59,12 +60,12 @@ TEST_F(TextPicture, StandsCentredOnItsPointAndReadsDownwardWhenTurned) {
 }
 
 TEST(TextTable, FindsTextsByTheirEnglishWording) {
-    TextStrings::Load(R"(<data>
+    TextStrings::Load(XmlDocument(R"(<data>
         <textstring name="Back" en="" de="Zurück"/>
         <textstring name="Street" en="Road" de="Große Straße"/>
         <textstring name="Go" de="Los"/>
         <textstring name="GO" en="Go on" de="Weiter"/>
-        </data>)");
+        </data>)"));
     const struct {
         const char *name, *english, *german, *french;
     } cases[] = {

@@ -23,11 +23,14 @@ std::string SaveGlobals() {
 
 }  // namespace
 
-// Components may stand behind those that use them: they are found when all are read.
 void UIX::Load(std::string_view layout) {
-    const XmlDocument document = DataRules::Read("UIXLayout.xml", layout);
-    if (!document.Problem().empty()) Utils::traceerror("UIXLayout.xml: ", document.Problem());
-    const XmlElement root = document.Root();
+    Load(DataRules::Read("UIXLayout.xml", layout));
+}
+
+// Components may stand behind those that use them: they are found when all are read.
+void UIX::Load(const XmlDocument& layout) {
+    if (!layout.Problem().empty()) Utils::traceerror("UIXLayout.xml: ", layout.Problem());
+    const XmlElement root = layout.Root();
     LoadGlobals(root);
 
     components.clear();

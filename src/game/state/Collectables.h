@@ -2,6 +2,7 @@
 // is saved.
 #pragma once
 #include <array>
+#include <cstddef>
 #include <utility>
 #include <vector>
 

@@ -58,8 +58,8 @@ int Things::GetAnyFrame(const DisplayObj* sprite) {
 }
 
 void Things::RenderTrembling(const GameObj& go, double reach) {
-    go.RenderDispObjAt(go.xpos + Utils::RandBetweenFloat(-reach, reach),
-                       go.ypos + Utils::RandBetweenFloat(-reach, reach), go.dobj, ToInt(go.frame),
+    const double dy = Utils::RandBetweenFloat(-reach, reach), dx = Utils::RandBetweenFloat(-reach, reach);
+    go.RenderDispObjAt(go.xpos + dx, go.ypos + dy, go.dobj, ToInt(go.frame),
                        {.tint = &go.ct, .rot = go.dir, .scale = go.scale, .alpha = go.alpha});
 }
 

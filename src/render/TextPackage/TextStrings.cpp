@@ -15,14 +15,13 @@ std::unordered_map<std::string, size_t> dict;  // places in the list, by key
 }  // namespace
 
 void TextStrings::InitOnce() {
-    Load(DataFiles::GetText("Texts.xml"));
+    Load(DataFiles::GetXML("Texts.xml"));
 }
 
-void TextStrings::Load(std::string_view table) {
+void TextStrings::Load(const XmlDocument& table) {
     list.clear();
     dict.clear();
-    const XmlDocument document(table);
-    for (const XmlElement& element : document.Root().Children("textstring")) {
+    for (const XmlElement& element : table.Root().Children("textstring")) {
         list.emplace_back().FromXML(element);
         dict[Utils::ToLower(list.back().name)] = list.size() - 1;
     }

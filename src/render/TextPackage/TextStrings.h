@@ -12,6 +12,7 @@
 
 class DisplayClip;
 class TextField;
+class XmlDocument;
 
 class TextStrings {
 public:
@@ -25,7 +26,7 @@ public:
     inline static int currentLanguage = LANGUAGE_EN;
 
     static void InitOnce();
-    static void Load(std::string_view table);
+    static void Load(const XmlDocument& table);
 
     static const char* GetLabelFromIndex(int language) { return languageLabels.at(size_t(language)); }
 

@@ -33,7 +33,8 @@ void PostInitBreakable_Piece(GameObj& go) {
     const Vec thrown{Utils::RandBetweenFloat(-std::numbers::pi / 2, 0), Utils::RandBetweenFloat(10, 15)};
     go.xvel = thrown.X();
     go.yvel = thrown.Y();
-    go.rotVel = Utils::RandBetweenFloat(0.1, 0.2) * (Utils::RandBool() ? 1 : -1);
+    go.rotVel = Utils::RandBetweenFloat(0.1, 0.2);
+    if (!Utils::RandBool()) go.rotVel = -go.rotVel;
     go.timer = go.timerMax = Utils::RandBetweenInt(30, 40);
     go.updateFunction = [&go] { UpdateBreakable_Piece(go); };
 }

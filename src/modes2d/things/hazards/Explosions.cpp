@@ -155,7 +155,8 @@ void InitExplosion(GameObj& go) {
 void InitExplosionFlameParticle(GameObj& go) {
     Things::SetSpriteAtAnyFrame(go, "flameParticle");
     go.timer = 50;
-    go.movementVec.Set(Utils::RandCircle(), Utils::RandBetweenFloat(5, 10));
+    const double speed = Utils::RandBetweenFloat(5, 10);
+    go.movementVec.Set(Utils::RandCircle(), speed);
     go.updateFunction = [&go] { UpdateExplosionFlameParticle(go); };
 }
 

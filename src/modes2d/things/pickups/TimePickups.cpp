@@ -35,7 +35,8 @@ void InitPickup_Time(GameObj& go) {
 void Pickup_InitExplode(GameObj& go) {
     const Point velocity = Things::GetPlayerVelocity();
     go.SetBodyLinearVelocity(0, velocity.x, velocity.y);
-    go.ApplyImpulse(Utils::RandBetweenFloat(80, 130), Utils::RandBetweenFloat(-150, -100));
+    const double upward = Utils::RandBetweenFloat(-150, -100);
+    go.ApplyImpulse(Utils::RandBetweenFloat(80, 130), upward);
     go.state = Burst;
     go.timer1 = 0;
 }

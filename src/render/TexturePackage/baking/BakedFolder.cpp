@@ -10,8 +10,8 @@
 
 #include "core/Config.h"
 #include "core/Fingerprint.h"
+#include "core/Parallel.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/TexturePackage/baking/Parallel.h"
 
 namespace fs = std::filesystem;
 

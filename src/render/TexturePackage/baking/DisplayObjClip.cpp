@@ -5,6 +5,7 @@
 
 #include "core/Fingerprint.h"
 #include "core/Numbers.h"
+#include "core/Parallel.h"
 #include "platform/Canvas.h"
 #include "platform/Image.h"
 #include "render/TextPackage/BitmapFont.h"
@@ -13,7 +14,6 @@
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/TexturePackage/baking/GlyphCutter.h"
-#include "render/TexturePackage/baking/Parallel.h"
 #include "render/TexturePackage/baking/RasterCache.h"
 
 namespace {
