@@ -13,6 +13,7 @@
 namespace {
 
 std::map<std::string, std::string, std::less<>> replacements;
+std::map<std::string, XmlDocument> parsed;  // by NeedAll, until their loaders take them
 
 }  // namespace
 
@@ -26,26 +27,33 @@ std::string_view DataFiles::GetText(std::string_view name) {
 }
 
 XmlDocument DataFiles::GetXML(std::string_view name) {
-    XmlDocument document(GetText(name));
-    const bool isWhole = document.Problem().empty() && document.Root();
-    const bool editorCanMend = Config::usedebug && isWhole && name == "UIXLayout.xml";
-    for (const DataFault& fault : DataRules::FindMissing(name, document)) {
-        if (!editorCanMend) throw std::runtime_error(fault.Describe(name));
-        fault.Print(name);
+    auto ready = parsed.extract(std::string(name));
+    return DataRules::Read(name, ready ? std::move(ready.mapped()) : XmlDocument(GetText(name)));
+}
+
+void DataFiles::NeedAll() {
+    for (const EmbeddedFile& file : EmbeddedData()) {
+        const XmlDocument& document = parsed[std::string(file.name)] = XmlDocument(GetText(file.name));
+        const bool isWhole = document.Problem().empty() && document.Root();
+        const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
+        for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
+            if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
+            fault.Print(file.name);
+        }
     }
-    for (const DataFault& fault : DataRules::Limit(document)) fault.Print(name);
-    return document;
 }
 
 std::optional<XmlDocument> DataFiles::ReadAgain(std::string_view name) {
-    const std::string path = GetPath(name), text = Files::Read(path).value_or("");
-    const auto faults = DataRules::FindMissing(name, XmlDocument(text));
-    if (faults.empty()) return DataRules::Read(name, text);
+    const std::string path = GetPath(name);
+    XmlDocument document(Files::Read(path).value_or(""));
+    const auto faults = DataRules::FindMissing(name, document);
+    if (faults.empty()) return DataRules::Read(name, std::move(document));
     Utils::traceerror(faults.front().Describe(path), "; all stays as it is");
     return std::nullopt;
 }
 
 void DataFiles::Replace(const std::string& name, std::string text) {
+    parsed.erase(name);
     replacements[name] = std::move(text);
 }
 

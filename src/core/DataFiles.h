@@ -13,11 +13,12 @@ public:
     static std::string_view GetText(std::string_view name);
 
     // The same as a document. Its numbers are within their ranges: see core/rules/.
-    //
-    // Throws a std::runtime_error with file, line and reason when the set is cut short or lacks what is
-    // required. A developer is only told what the layout lacks, or a slip in the editor would lock them out
-    // of it.
     static XmlDocument GetXML(std::string_view name);
+
+    // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is
+    // required.
+    // A developer is only told what the layout lacks, or a slip in the editor would lock them out of it.
+    static void NeedAll();
 
     // A set as it now stands in the project's data folder. None, with a debug message, if no game could start
     // with it.

@@ -4,6 +4,7 @@
 #include "LicPackage/Tracking.h"
 #include "LicPackage/adverts/AdHolder.h"
 #include "LicPackage/adverts/LicAds.h"
+#include "core/DataFiles.h"
 #include "core/Defs.h"
 #include "core/ScreenSize.h"
 #include "platform/Stage.h"
@@ -26,6 +27,7 @@ void AdHolderInitOnceCB() {
 }  // namespace
 
 void Preloader::Start() {
+    DataFiles::NeedAll();
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     Game::using30fps = true;
     Defs::update_fps = 30;

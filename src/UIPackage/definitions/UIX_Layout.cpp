@@ -24,7 +24,7 @@ std::string SaveGlobals() {
 }  // namespace
 
 void UIX::Load(std::string_view layout) {
-    Load(DataRules::Read("UIXLayout.xml", layout));
+    Load(DataRules::Read("UIXLayout.xml", XmlDocument(layout)));
 }
 
 // Components may stand behind those that use them: they are found when all are read.

@@ -108,8 +108,7 @@ std::vector<DataFault> DataRules::Limit(XmlDocument& document) {
     return std::move(limiter.faults);
 }
 
-XmlDocument DataRules::Read(std::string_view set, std::string_view text) {
-    XmlDocument document(text);
+XmlDocument DataRules::Read(std::string_view set, XmlDocument document) {
     for (const DataFault& fault : Limit(document)) fault.Print(set);
     return document;
 }

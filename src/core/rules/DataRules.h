@@ -27,8 +27,8 @@ public:
     // Brings every number into its range and tells what it has changed.
     static std::vector<DataFault> Limit(XmlDocument& document);
 
-    // Parses and limits. Each change is a line on standard error.
-    static XmlDocument Read(std::string_view set, std::string_view text);
+    // The same for a loader: each change is a line on standard error.
+    static XmlDocument Read(std::string_view set, XmlDocument document);
 
     // A value that comes from no file, such as a typed one, within its range. One that has none stays.
     static std::string LimitSetting(std::string_view name, std::string_view value);
