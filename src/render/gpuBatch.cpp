@@ -100,6 +100,10 @@ bool gpuBatch::Finish() {
     return true;
 }
 
+bool gpuBatch::IsFrameOpen() {
+    return frameIsOpen;
+}
+
 bool gpuBatch::TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices) {
     if (!frameIsOpen || !texture || !currentState.shader) return false;
     currentState.tx = texture;

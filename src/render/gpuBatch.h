@@ -24,6 +24,7 @@ public:
     // Opens a frame and ends it. Outside of one nothing is drawn. Finish tells whether one was open.
     static void Start();
     static bool Finish();
+    static bool IsFrameOpen();
 
     // Gets ready for so many vertices and indices with this texture, which are then added to the lists below:
     // draws what is pending if they can't share its draw call. False when they can't be drawn at all.

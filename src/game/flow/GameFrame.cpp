@@ -8,6 +8,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpu.h"
+#include "render/gpuBatch.h"
 #include "render/gpuPostProcess.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/HudController.h"
@@ -21,6 +22,16 @@ namespace {
 void Cover(const char* spriteName, double strength) {
     if (DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(spriteName))
         gpuPostProcess::ApplyEffect_Texture_ColorMult(sprite->GetTexture(0), 1, 1, 1, strength);
+}
+
+// A driver may finish its programs only when it first draws with them, which takes several frames. So that no
+// first nitro waits for it, the first picture of a race has the effects in it, unseen.
+void RehearseEffects() {
+    static bool isRehearsed = false;
+    if (isRehearsed || !gpuBatch::IsFrameOpen()) return;
+    isRehearsed = true;
+    gpuPostProcess::ApplyEffect_ColorMult(0, 0, 0, 0);
+    Cover("overlay_turbo", 0);
 }
 
 // One at a time lies over the picture: the glow and rush of nitro, the slipstream, or a pickup's tint.
@@ -105,6 +116,7 @@ void Game::RenderWalkthrough() {
 void Game::Render_RoadGame() {
     GameRoad::Render();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
+    RehearseEffects();
     RenderEffect();
     gpu::SetCurrentShader("colormul");
     hudController.RenderBendArrows();
