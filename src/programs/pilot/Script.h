@@ -1,6 +1,6 @@
 // The language of scripts. Each file in subjects/ adds its commands and readings by tables of its own:
-//     const Commands commands{{"lift", {1, 1, When::Running, Lift}}};
-//     const Readings readings{{"cash", [] { return NumberToText(GameVars::cash); }}};
+//     const Commands inputCommands{{"lift", {1, 1, When::Running, Lift}}};
+//     const Readings progressReadings{{"cash", [] { return NumberToText(GameVars::cash); }}};
 #pragma once
 #include <optional>
 #include <span>

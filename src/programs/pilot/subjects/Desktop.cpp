@@ -43,7 +43,7 @@ std::string PointerShape() {
     return Desktop::ShownPointer() == Desktop::Pointer::Text ? "text" : "arrow";
 }
 
-const Commands commands{
+const Commands desktopCommands{
     {"answer",
      {1, anyNumber, When::Always, [](const Words& words) { answers.push_back(JoinWords(words, 1)); }}},
     {"ask-path", {1, 1, When::Running, AskForPath}},
@@ -51,7 +51,7 @@ const Commands commands{
      {0, 0, When::Running, [](const Words&) { std::cout << Desktop::GetClipboard() << std::endl; }}},
 };
 
-const Readings readings{
+const Readings desktopReadings{
     {"link", [] { return lastLink; }},
     {"clipboard", Desktop::GetClipboard},
     {"suggestion", [] { return lastSuggestion; }},  // of the last file dialog

@@ -55,7 +55,7 @@ void Button(const Words& words) {
     std::cout << words[1] << '=' << NumberToText(place.x) << ' ' << NumberToText(place.y) << std::endl;
 }
 
-const Commands commands{
+const Commands inputCommands{
     {"down", {1, 1, When::Running, [](const Words& words) { Key(words, true); }}},
     {"up", {1, 1, When::Running, [](const Words& words) { Key(words, false); }}},
     {"tap", {1, 1, When::Running, Tap}},

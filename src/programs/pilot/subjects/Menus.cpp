@@ -27,9 +27,9 @@ std::string UpgradeLevel() {
     return std::to_string(CarData::GetInfo(0).GetUpgradeLevel(kind));
 }
 
-const Commands commands{{"show", {1, 1, When::Running, Show}}};
+const Commands menuCommands{{"show", {1, 1, When::Running, Show}}};
 
-const Readings readings{
+const Readings menuReadings{
     {"page", [] { return UIX::GetPageOnShow() ? UIX::GetPageOnShow()->pageName : std::string(); }},
     {"language",
      [] { return std::string(TextStrings::languageLabels.at(size_t(TextStrings::currentLanguage))); }},

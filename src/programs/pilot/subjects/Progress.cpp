@@ -21,7 +21,7 @@ void ShowHint(const Words&) {
     HintPopups::UpdateDisplayQueue();
 }
 
-const Commands commands{{"hint", {0, 0, When::Running, ShowHint}}};
-const ReadingFamilies families{{"stat", ReadStatistic}};
+const Commands progressCommands{{"hint", {0, 0, When::Running, ShowHint}}};
+const ReadingFamilies progressFamilies{{"stat", ReadStatistic}};
 
 }  // namespace

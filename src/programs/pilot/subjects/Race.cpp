@@ -32,7 +32,7 @@ int GetPlace() {
     return Game::isRoadGame ? Game_Tollander::GetCurrentPlayerPosition() : GameVars::playerRacePosition;
 }
 
-const Readings readings{
+const Readings raceReadings{
     {"screen", [] { return UI::currentScreenName; }},
     {"level", [] { return Levels::GetCurrent() ? Levels::GetCurrent()->id : std::string(); }},
     {"state", [] { return NumberToText(Game::levelState); }},
@@ -73,6 +73,6 @@ std::optional<std::string> ReadRival(const std::string& name) {
     return {};
 }
 
-const ReadingFamilies families{{"racerN.FIELD", ReadRival}};
+const ReadingFamilies raceFamilies{{"racerN.FIELD", ReadRival}};
 
 }  // namespace

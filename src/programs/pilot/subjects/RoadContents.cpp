@@ -23,7 +23,7 @@ std::string ReadRoadWidth() {
     return NumberToText(GameRoad::road.GetRoadWidth(GameVars::playerGO ? GameVars::playerGO->zpos : 0));
 }
 
-const Readings readings{{"roadwidth", ReadRoadWidth}};
-const ReadingFamilies families{{"thing.DEFINITION.FIELD", ReadThing}};
+const Readings roadContentsReadings{{"roadwidth", ReadRoadWidth}};
+const ReadingFamilies roadContentsFamilies{{"thing.DEFINITION.FIELD", ReadThing}};
 
 }  // namespace

@@ -50,7 +50,7 @@ void Service(const Words& words) {
     if (!Services::Override(words[1], JoinWords(words, 2))) Fail("there is no setting " + words[1]);
 }
 
-const Commands commands{
+const Commands setUpCommands{
     {"config", {1, 1, When::BeforeStart, Configure}},
     {"edition", {1, 1, When::BeforeStart, Edition}},
     {"screen", {2, 2, When::BeforeStart, Screen}},

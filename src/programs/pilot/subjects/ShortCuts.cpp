@@ -40,7 +40,7 @@ void Ride(const Words& words) {
     Rider::TakeOver(words[1] == "on");
 }
 
-const Commands commands{
+const Commands shortCutCommands{
     {"race", {1, 3, When::Running, Race}},
     {"ride", {1, 1, When::Running, Ride}},
 };

@@ -53,13 +53,13 @@ void SaveRuns(const Words&) {
     PlayerRecordings::SaveRunsToBinary();
 }
 
-const Commands commands{
+const Commands sideBikeCommands{
     {"reach", {1, 2, When::Running, Reach}},        {"choose-bike", {1, 1, When::Running, ChooseBike}},
     {"record", {0, 0, When::Always, Record}},       {"keep-run", {0, 0, When::Running, KeepRun}},
     {"save-runs", {0, 0, When::Running, SaveRuns}},
 };
 
-const Readings readings{
+const Readings sideBikeReadings{
     {"started", [] { return NumberToText(GameVars::canStart); }},
     {"grounded", [] { return NumberToText(Player().wheelHitFloorTimer > 0); }},
     {"canslam", [] { return NumberToText(Player().canSlam); }},

@@ -18,7 +18,7 @@ std::string CountBodies() {
 }
 
 // Angles are in degrees.
-const Readings readings{
+const Readings sideViewReadings{
     {"bodies", CountBodies},
     {"particles", [] { return NumberToText(Particles::CountActive()); }},
     {"angle", [] { return NumberToText(GameVars::playerGO ? Utils::RadToDeg(GameVars::playerGO->dir) : 0); }},
@@ -46,6 +46,6 @@ std::optional<std::string> ReadObject(const std::string& name) {
     return {};
 }
 
-const ReadingFamilies families{{"object.ID.FIELD", ReadObject}};
+const ReadingFamilies sideViewFamilies{{"object.ID.FIELD", ReadObject}};
 
 }  // namespace

@@ -35,14 +35,14 @@ void Wait(const Words& words) {
     }
 }
 
-const Commands commands{
+const Commands timeCommands{
     {"frames", {1, 1, When::Running, Frames}},
     {"until", {2, 3, When::Running, Until}},
     {"time", {1, 1, When::Running, [](const Words& words) { PrintTimes(WholeNumber(words[1])); }}},
     {"wait", {1, 1, When::Running, Wait}},
 };
 
-const Readings readings{
+const Readings timeReadings{
     {"frame", [] { return NumberToText(Game::main ? Game::main->mainCounter : 0); }},
     {"tick", [] { return NumberToText(Session::TicksPassed()); }},
     {"framerate", [] { return NumberToText(Stage::FrameRate()); }},

@@ -75,7 +75,7 @@ std::string Music() {
     return "";
 }
 
-const Commands commands{
+const Commands watchingCommands{
     {"shot", {1, 1, When::Running, Shot}},
     {"sound", {1, 1, When::Running, [](const Words& words) { Session::RecordSound(words[1]); }}},
     {"print",
@@ -87,6 +87,6 @@ const Commands commands{
     {"expect-text", {1, anyNumber, When::Running, ExpectText}},
 };
 
-const Readings readings{{"music", Music}};
+const Readings watchingReadings{{"music", Music}};
 
 }  // namespace

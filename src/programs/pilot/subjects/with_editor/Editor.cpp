@@ -84,7 +84,7 @@ std::string LastConsoleLine() {
     return lines.size() < 2 ? "" : lines[lines.size() - 2];
 }
 
-const Commands commands{
+const Commands editorCommands{
     {"mode", {1, 1, When::Running, Mode}},
     {"edit-level", {1, 1, When::Running, EditLevel}},
     {"expect-same", {2, 4, When::Running, ExpectSame}},
@@ -92,7 +92,7 @@ const Commands commands{
     {"expect-in", {3, anyNumber, When::Running, ExpectIn}},
 };
 
-const Readings readings{
+const Readings editorReadings{
     {"editmode", [] { return PhysEditor::IsOpen() ? NumberToText(PhysEditor::editMode) : "none"; }},
     {"editor.x", [] { return NumberToText(PhysEditor::scrollX); }},
     {"editor.y", [] { return NumberToText(PhysEditor::scrollY); }},

@@ -184,7 +184,7 @@ void RandomEdit(const Words& words) {
     OpenEditor();
 }
 
-const Commands commands{
+const Commands randomInputCommands{
     {"random-play", {1, 1, When::Running, RandomPlay}},
     {"random-edit", {1, 1, When::Running, RandomEdit}},
 };

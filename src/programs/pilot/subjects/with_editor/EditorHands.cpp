@@ -78,7 +78,7 @@ void Save(const Words& words) {
     Session::PassFrame();
 }
 
-const Commands commands{
+const Commands editorHandsCommands{
     {"keys", {1, anyNumber, When::Running, Keys}},     {"menu", {2, anyNumber, When::Running, Menu}},
     {"choose", {1, anyNumber, When::Running, Choose}}, {"use", {3, 5, When::Running, Use}},
     {"fill", {2, anyNumber, When::Running, Fill}},     {"save", {1, 1, When::Running, Save}},
