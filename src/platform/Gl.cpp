@@ -16,10 +16,18 @@ void Gl::Load() {
         reinterpret_cast<PFNGLRELEASESHADERCOMPILERPROC>(SDL_GL_GetProcAddress("glReleaseShaderCompiler"));
 }
 
-void Gl::AddStage(GLuint program, GLenum kind, const char* source) const {
-    const GLuint stage = CreateShader(kind);
-    ShaderSource(stage, 1, &source, nullptr);
-    CompileShader(stage);
-    AttachShader(program, stage);
-    DeleteShader(stage);  // it lives as long as the program
+void Gl::Link(GLuint program, const char* vertexStage, const char* fragmentStage) const {
+    const auto add = [&](GLenum kind, const char* source) {
+        const GLuint stage = CreateShader(kind);
+        ShaderSource(stage, 1, &source, nullptr);
+        CompileShader(stage);
+        AttachShader(program, stage);
+        return stage;
+    };
+    const GLuint stages[] = {add(GL_VERTEX_SHADER, vertexStage), add(GL_FRAGMENT_SHADER, fragmentStage)};
+    LinkProgram(program);
+    for (const GLuint stage : stages) {  // they are larger than the program, which does without them
+        DetachShader(program, stage);
+        DeleteShader(stage);
+    }
 }

@@ -28,6 +28,7 @@
     X(DeleteShader, DELETESHADER)                         \
     X(DeleteTextures, DELETETEXTURES)                     \
     X(DeleteVertexArrays, DELETEVERTEXARRAYS)             \
+    X(DetachShader, DETACHSHADER)                         \
     X(Disable, DISABLE)                                   \
     X(DisableVertexAttribArray, DISABLEVERTEXATTRIBARRAY) \
     X(DrawArrays, DRAWARRAYS)                             \
@@ -68,6 +69,6 @@ struct Gl {
     // From the context that is current. Throws when it lacks one.
     void Load();
 
-    // Compiles one stage of a program.
-    void AddStage(GLuint program, GLenum kind, const char* source) const;
+    // Compiles both stages and makes the program of them.
+    void Link(GLuint program, const char* vertexStage, const char* fragmentStage) const;
 };

@@ -136,12 +136,11 @@ void OpenGlDevice::DropTexture(unsigned texture) {
 unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                    Filter filter) {
     const unsigned program = gl.CreateProgram();
-    gl.AddStage(program, GL_VERTEX_SHADER, (vertexSource + vertexStage + "}").c_str());
-    gl.AddStage(program, GL_FRAGMENT_SHADER, (fragmentSource + fragmentStage + "}").c_str());
     gl.BindAttribLocation(program, positionAttribute, "position");
     gl.BindAttribLocation(program, uvAttribute, "uv");
     gl.BindAttribLocation(program, colourAttribute, "colour");
-    gl.LinkProgram(program);
+    gl.Link(program, (vertexSource + vertexStage + "}").c_str(),
+            (fragmentSource + fragmentStage + "}").c_str());
     GLint linked = 0;
     gl.GetProgramiv(program, GL_LINK_STATUS, &linked);
     if (!linked) {

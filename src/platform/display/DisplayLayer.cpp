@@ -55,9 +55,7 @@ private:
 void DisplayLayer::Start(int width, int height) {
     if (!program) {
         program = gl.CreateProgram();
-        gl.AddStage(program, GL_VERTEX_SHADER, vertexStage);
-        gl.AddStage(program, GL_FRAGMENT_SHADER, fragmentStage);
-        gl.LinkProgram(program);
+        gl.Link(program, vertexStage, fragmentStage);
         gl.GenVertexArrays(1, &corners);
         gl.GenTextures(1, &treeTexture);
         gl.GenTextures(1, &backdrop);
