@@ -1,3 +1,4 @@
+#include "objects/Camera.h"
 #include "online/WholeGame.h"
 #include "race/TestRace.h"
 #include "stages/ShippedStages.h"
@@ -27,6 +28,26 @@ TEST_F(StagePages, AreOnTheGpuBeforeTheStartAndMakeRoomForTheNextStage) {
         counts.push_back(ready.size());
     }
     EXPECT_EQ(counts.back(), counts.front());
+}
+
+TEST_F(StagePages, OfTheSideViewAreThereBeforeTheStartToo) {
+    auto recording = std::make_unique<RecordingDevice>();
+    const RecordingDevice& device = *recording;
+    gpu::UseDevice(std::move(recording));
+    Game::UseSideView();
+    Start();
+    ASSERT_TRUE(Reaches("title"));
+
+    constexpr double longestTrack = 32000;
+    for (const int level : {0, 4, 9}) {  // a race, a parking lot and a puzzle
+        Levels::currentIndex = level;
+        UI::StartTransitionImmediate("gamescreen");
+        const std::set<unsigned> ready = device.textures;
+        Frames(1);
+        for (Game::camera.x = 0; Game::camera.x < longestTrack; Game::camera.x += 800) Game::Render();
+        ASSERT_FALSE(device.draws.empty());
+        EXPECT_EQ(device.textures, ready) << "level " << level + 1;
+    }
 }
 
 }  // namespace
