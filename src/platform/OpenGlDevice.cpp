@@ -17,7 +17,7 @@ enum Attribute { positionAttribute, uvAttribute, colourAttribute };
 constexpr GLuint constantsBinding = 0;
 constexpr GLint secondUnit = 1;  // of textures; all else happens on the first
 
-// Mesa's software driver draws an upright quad in a third of the time of its two triangles. But it cuts a
+// Mesa's software driver sets up an upright quad in a third of the time of its two triangles. But it cuts a
 // longer list after 1023 indices, in the middle of a quad, and then sees only triangles.
 constexpr int indicesInCall = 170 * 6;
 

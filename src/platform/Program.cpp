@@ -4,13 +4,24 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-bool RunProgram(std::vector<std::string> words) {
+#include <utility>
+
+int StartProgram(std::vector<std::string> words, int output) {
     std::vector<char*> arguments;
     for (std::string& word : words) arguments.push_back(word.data());
     arguments.push_back(nullptr);
 
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, output, STDOUT_FILENO);
     pid_t process = 0;
-    if (posix_spawn(&process, arguments[0], nullptr, nullptr, arguments.data(), environ) != 0) return false;
-    waitpid(process, nullptr, 0);
-    return true;
+    const int failure = posix_spawnp(&process, arguments[0], &actions, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    return failure ? 0 : process;
+}
+
+bool RunProgram(std::vector<std::string> words) {
+    const int process = StartProgram(std::move(words), STDOUT_FILENO);
+    if (process) waitpid(process, nullptr, 0);
+    return process != 0;
 }

@@ -1,8 +1,10 @@
-// Other programs on the machine.
+// Other programs on the machine. The first word names one; no shell stands between.
 #pragma once
 #include <string>
 #include <vector>
 
-// Runs the program that the first word names, with no shell between, and waits for its end. It writes where
-// this one does. False when it couldn't be started.
+// Gives the number of its process, or 0 when it couldn't be started. It writes to the open file `output`.
+int StartProgram(std::vector<std::string> words, int output);
+
+// Waits for its end. It writes where this one does. False when it couldn't be started.
 bool RunProgram(std::vector<std::string> words);

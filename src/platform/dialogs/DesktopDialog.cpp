@@ -1,13 +1,14 @@
 // The desktop's dialog is a program of its own that prints the path. No shell comes between.
 #include <fcntl.h>
 #include <signal.h>
-#include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <memory>
+#include <utility>
 #include <vector>
 
+#include "platform/Program.h"
 #include "platform/Stage.h"
 #include "platform/dialogs/PathQuestion.h"
 
@@ -22,16 +23,7 @@ public:
         int ends[2];
         if (pipe2(ends, O_CLOEXEC | O_NONBLOCK) != 0) return;
         output = ends[0];
-        std::vector<char*> arguments;
-        for (std::string& word : words) arguments.push_back(word.data());
-        arguments.push_back(nullptr);
-
-        posix_spawn_file_actions_t actions;
-        posix_spawn_file_actions_init(&actions);
-        posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
-        if (posix_spawnp(&process, arguments[0], &actions, nullptr, arguments.data(), environ) != 0)
-            process = 0;
-        posix_spawn_file_actions_destroy(&actions);
+        process = StartProgram(std::move(words), ends[1]);
         close(ends[1]);
     }
     ~Dialog() {

@@ -20,7 +20,7 @@ protected:
     void BeginTick();
     void EndTick();
 
-    // Without a constant speed, it slows down as it comes near its lane.
+    // Unless its speed is `constant`, it slows down as it comes near its lane.
     void InitLaneChange(double minSeconds, double maxSeconds, double xvel, bool constant, int maxLanes);
     void UpdateChangeLane();
     // Goes `step` lanes to the right, and stays there for so many ticks.
