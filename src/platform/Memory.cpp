@@ -12,8 +12,10 @@ int64_t MemoryInUse() {
     return resident * sysconf(_SC_PAGESIZE);
 }
 
-void KeepOneHeap() {
+void KeepHeapSmall() {
     mallopt(M_ARENA_MAX, 1);
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_TRIM_THRESHOLD, 2 << 20);  // more than a frame takes and frees again
 }
 
 void ReturnFreeMemory() {

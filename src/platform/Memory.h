@@ -6,9 +6,9 @@
 // In bytes; 0 where the system doesn't tell.
 int64_t MemoryInUse();
 
-// Lets all threads share one heap: that of a thread which has unpacked a picture would stay as large for
-// good.
-void KeepOneHeap();
+// Lets all threads share one heap, and keeps whole pictures out of it: a heap in which one has been unpacked
+// would stay as large for good.
+void KeepHeapSmall();
 
 // Hands back to the system what has been freed. It takes a millisecond or so.
 void ReturnFreeMemory();
