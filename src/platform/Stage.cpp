@@ -181,6 +181,7 @@ void Stage::RunFrame(bool withPicture) {
     DisplayDriver::StartFrame();
     frame.Send();
     DisplayDriver::EndFrame();
+    frameEnd.Send();
     if (context && (withPicture || presented)) presented = displayLayer.Compose(presented, Width(), Height());
     if (presented) SDL_GL_SwapWindow(window);
 }

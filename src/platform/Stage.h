@@ -2,8 +2,9 @@
 // between frames. The same code runs on a screen, on a virtual screen and without any.
 //
 // A display frame is: inputs, timers, then the `frame` listeners in the order in which they were added, then
-// those of the display tree, then one swap if something was presented or the tree has changed. Keys and the
-// pointer go to the display tree first, and reach the signals here unless a clip stops them.
+// those of the display tree, then those of `frameEnd`, then one swap if something was presented or the tree
+// has changed. Keys and the pointer go to the display tree first, and reach the signals here unless a clip
+// stops them.
 #pragma once
 #include <functional>
 #include <string>
@@ -62,7 +63,7 @@ public:
     // Calls once, between frames, when the time has passed.
     static void CallLater(double milliseconds, std::function<void()> callback);
 
-    inline static Signal<> frame;
+    inline static Signal<> frame, frameEnd;
 
     // Keys by the common virtual-key numbers (KeyReader's constants). The system's repeats are left out. A
     // gamepad's buttons count as keys.

@@ -6,6 +6,7 @@
 #include "core/Numbers.h"
 #include "core/ScreenSize.h"
 #include "platform/OpenGlDevice.h"
+#include "platform/Stage.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpuPostProcess.h"
 
@@ -17,7 +18,8 @@ struct DeviceOwner {
     ~DeviceOwner() { gpu::gpuContext = nullptr; }
 } owner;
 
-bool visible = true;
+bool visible = true;  // as it was asked for
+bool shown = true;    // as the window has it
 
 gpuTex sceneTexture = gpuTex::RenderTarget(512, 256);
 bool drawsIntoScene = false;  // in this frame
@@ -31,6 +33,13 @@ void initGpu() {
     gpuBatch::InitState();
     gpuPostProcess::InitOnce();
     gpu::gpuContext->ReleaseCompiler();
+}
+
+// One level makes room for the next within a display frame, so what holds at its end counts.
+void ShowOrHide() {
+    if (std::exchange(shown, visible) == visible || visible || !gpu::gpuContext) return;
+    gpu::gpuContext->Clear();
+    gpu::gpuContext->Present();
 }
 
 void RequestGpuContext() {
@@ -49,6 +58,7 @@ bool HasContext() {
 
 void gpu::InitOnce(const std::function<void()>& callback) {
     if (!gpuContext) RequestGpuContext();
+    Stage::frameEnd.Add(ShowOrHide);
     callback();
 }
 
@@ -68,9 +78,7 @@ void gpu::UseDevice(std::unique_ptr<GpuDevice> device) {
 }
 
 void gpu::SetVisible(bool isVisible) {
-    if (std::exchange(visible, isVisible) == isVisible || isVisible || !gpuContext) return;
-    gpuContext->Clear();
-    gpuContext->Present();
+    visible = isVisible;
 }
 
 void gpu::StartRender() {

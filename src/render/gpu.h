@@ -45,7 +45,7 @@ public:
     // Call when ScreenSize has put the design area elsewhere.
     static void FollowScreenSize();
 
-    // Shows or hides all that the renderer draws.
+    // Shows or hides all that the renderer draws, from the end of this display frame on.
     static void SetVisible(bool visible);
 
     static void StartRender();

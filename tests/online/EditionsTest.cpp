@@ -161,6 +161,33 @@ TEST_F(EditionClips, EachButtonFollowsItsLinkAndHidesWithoutOne) {
     }
 }
 
+TEST_F(EditionClips, ANameShowsWithoutALinkAndThenTakesNoPress) {
+    for (const int edition : {LicDef::LICENSOR_QUORVEL, LicDef::LICENSOR_SORBEND_QUORVEL}) {
+        for (const bool isLinked : {true, false}) {
+            Use(edition);
+            if (!isLinked) Services::Override("makerSite", "");
+            LicDef::InitFromPreloader(Display::Root());
+            UIX_Instance besideTheScore, studio;
+            Lic::UIX_SponsorLogoQuorvel(&besideTheScore, "generic");
+            Lic::UIX_Name(&studio, Services::Get("makerSite"), "credits", "studio");
+            for (const UIX_Instance* name : {&besideTheScore, &studio}) {
+                EXPECT_TRUE(name->visible);
+                EXPECT_EQ(name->button_canPress, isLinked);
+            }
+            const ClipPtr author = DisplayClip::Make();
+            Lic::AuthorButton(author);
+            Send(*author, EventType::Click);
+            EXPECT_TRUE(author->visible);
+            EXPECT_EQ(author->useHandCursor, isLinked);
+            EXPECT_EQ(std::exchange(opened, {}).size(), isLinked);
+        }
+    }
+    Use(LicDef::LICENSOR_MOBILE);
+    UIX_Instance besideTheScore;
+    Lic::UIX_SponsorLogoQuorvel(&besideTheScore, "generic");
+    EXPECT_FALSE(besideTheScore.visible) << "another's edition";
+}
+
 TEST_F(EditionClips, TheMakersPagesOpenOnlyWhereItsSiteIsSet) {
     const std::string home = "http://makerSite/?gamereferral=ridgeburn";
     const std::pair<void (*)(), std::string> links[]{

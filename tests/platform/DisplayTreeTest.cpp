@@ -201,6 +201,25 @@ TEST_F(DisplayTree, LiesOverTheGpuPictureAlsoInFramesThatBringNoNewOne) {
     EXPECT_EQ(Shown(55, 15), 0x0000ffu);
 }
 
+TEST_F(DisplayTree, StaysOnTheScreenUntilThereIsAPictureForItsPlace) {
+    gpu::StartRender();
+    gpu::EndRender();
+    Stage::RunFrame();  // a picture of which nothing was kept
+    const ClipPtr box = AddBox(root, "box", {10, 10, 20, 20});
+    Stage::RunFrame();
+    box->RemoveFromParent();
+    Stage::RunFrame();
+    EXPECT_EQ(Shown(15, 15), 0xff0000u);
+    const int listener = Stage::frame.Add([] {
+        gpu::StartRender();
+        Utils::FillRectangle({0, 0, 800, 512}, 0xff0000ff);
+        gpu::EndRender();
+    });
+    Stage::RunFrame();
+    Stage::frame.Remove(listener);
+    EXPECT_EQ(Shown(15, 15), 0x0000ffu);
+}
+
 TEST(DisplayPainting, DrawsOnlyWhatLooksDifferentAndEndsAsIfItHadDrawnAll) {
     const ClipPtr top = DisplayClip::Make();
     const ClipPtr panel = AddBox(*top, "panel", {5, 5, 150, 90}, 0x204060);

@@ -66,8 +66,9 @@ void LicClipButtons::MainLogoButton(const ClipPtr& logos) {
 }
 
 void LicClipButtons::BindAuthor(const ClipPtr& button, const std::function<void()>& clicked) {
-    if (!ShowIf(button, LicDef::GetCurrentSku().allowAuthorLink && !LicDef::authorLinks.empty())) return;
-    button->On(EventType::Click, [clicked](DisplayEvent&) { clicked(); });
+    if (!ShowIf(button, LicDef::GetCurrentSku().allowAuthorLink)) return;
+    button->useHandCursor = button->mouseEnabled = !LicDef::authorLinks.empty();
+    if (button->mouseEnabled) button->On(EventType::Click, [clicked](DisplayEvent&) { clicked(); });
 }
 
 void LicClipButtons::AuthorButton(const ClipPtr& button) {

@@ -1,5 +1,6 @@
-// The edition's logos and link buttons on screens that are made of clips. A part of Lic. Each hides its clip
-// when the edition has no such link; none does anything for a clip that isn't there.
+// The edition's logos and link buttons on screens that are made of clips. A part of Lic. A logo or the
+// author's name shows without a link too, and then takes no press; every other button hides its clip. None
+// does anything for a clip that isn't there.
 #pragma once
 #include <functional>
 #include <string>

@@ -19,11 +19,10 @@ void BindTracked(UIX_Instance* node, const std::string& address, const std::stri
         UIX::AddAnimatedButton(node, [=](UIX_Instance&) { Lic::Tracked_Link(address, page, extra); });
 }
 
-// A logo without a link still says whose edition this is.
-void ShowLogo(UIX_Instance* logo, const std::string& address, const UIX_Instance::Callback& clicked) {
-    if (!logo) return;
-    logo->visible = true;
-    if (!address.empty()) UIX::AddAnimatedButton(logo, clicked);
+void ShowName(UIX_Instance* name, const std::string& address, const UIX_Instance::Callback& clicked) {
+    if (!name) return;
+    name->visible = true;
+    if (!address.empty()) UIX::AddAnimatedButton(name, clicked);
 }
 
 }  // namespace
@@ -35,23 +34,30 @@ void LicPageButtons::UIX_LinkButton(UIX_Instance* node, const std::string& addre
             node, [=](UIX_Instance&) { Lic::DoLink(address, page, extra); }, caption);
 }
 
+void LicPageButtons::UIX_Name(UIX_Instance* node, const std::string& address, const std::string& page,
+                              const std::string& extra) {
+    ShowName(node, address, [=](UIX_Instance&) { Lic::DoLink(address, page, extra); });
+}
+
 void LicPageButtons::UIX_SponsorLogo(UIX_Instance* node, const std::string& page) {
     if (!node) return;
     const LicSku& sku = LicDef::GetCurrentSku();
     node->visible = true;
     for (const auto& child : node->childInstances) child->visible = false;
     if (!sku.mainLogoName.empty())
-        ShowLogo(node->Child(sku.mainLogoName), sku.linkURL,
+        ShowName(node->Child(sku.mainLogoName), sku.linkURL,
                  [page](UIX_Instance&) { Lic::FollowLogo(page); });
     if (sku.id != LicDef::LICENSOR_SORBEND_QUORVEL) return;
-    const std::string portal = Services::Get("sorbendSite");
-    ShowLogo(node->Child("sorbend"), portal, [portal](UIX_Instance&) { Lic::DoLink(portal); });
+    UIX_Name(node->Child("sorbend"), Services::Get("sorbendSite"), Lic::unknownPage, Lic::noExtra);
 }
 
 void LicPageButtons::UIX_SponsorLogoQuorvel(UIX_Instance* node, const std::string&) {
     const int edition = LicDef::GetLicensor();
     const bool isMakers = edition == LicDef::LICENSOR_SORBEND_QUORVEL || edition == LicDef::LICENSOR_QUORVEL;
-    UIX_LinkButton(node, isMakers ? Services::Get("makerSite") : "", "title", "mainlogo");
+    if (isMakers)
+        UIX_Name(node, Services::Get("makerSite"), "title", "mainlogo");
+    else if (node)
+        node->visible = false;
 }
 
 void LicPageButtons::UIX_MoreGamesButton(UIX_Instance* node, const std::string& page) {

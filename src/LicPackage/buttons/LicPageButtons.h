@@ -1,6 +1,6 @@
-// Makes nodes of a page into the edition's logos and link buttons. A part of Lic. Each hides its node when
-// the edition has no such link, so one layout serves all editions; none does anything for a node that the
-// page lacks.
+// Makes nodes of a page into the edition's logos and link buttons. A part of Lic. A logo or a name shows
+// whose game this is and needs no link for it; every other button hides when the edition has no such link, so
+// one layout serves all editions. None does anything for a node that the page lacks.
 #pragma once
 #include <string>
 
@@ -8,7 +8,10 @@ class UIX_Instance;
 
 class LicPageButtons {
 public:
-    // Of its children, only the edition's logo shows. Without a link that is no button.
+    // The logo or name of whoever has a part in the game. Without an address it takes no press.
+    static void UIX_Name(UIX_Instance* node, const std::string& address, const std::string& page,
+                         const std::string& extra);
+    // Of its children, only the edition's logo shows.
     static void UIX_SponsorLogo(UIX_Instance* node, const std::string& page);
     // The maker's logo beside score and cash, in the editions that carry the maker's name.
     static void UIX_SponsorLogoQuorvel(UIX_Instance* node, const std::string& page);

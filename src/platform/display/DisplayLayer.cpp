@@ -89,7 +89,8 @@ bool DisplayLayer::Compose(bool hasGpuPicture, int width, int height) {
     const Rectangle changed = painter.Update(*Display::Root(), width, height);
     const Image* picture = painter.Picture();
     if (hasGpuPicture && !picture) hasBackdrop = false;
-    if (hasGpuPicture ? !picture : Boxes::IsEmpty(changed)) return hasGpuPicture;
+    const bool showsNothing = !picture && !hasBackdrop;  // the window waits for the GPU's next picture
+    if (hasGpuPicture ? !picture : Boxes::IsEmpty(changed) || showsNothing) return hasGpuPicture;
 
     if (!program) gl.Load();
     const KeptState kept(gl);

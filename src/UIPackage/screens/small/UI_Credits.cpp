@@ -6,9 +6,8 @@
 
 namespace {
 
-void AddStudio(UIX_Instance* button, const std::string& address, const std::string& name) {
-    Lic::UIX_LinkButton(button, address, "credits", name);
-    if (!Lic::GetCurrentSku().allowAuthorLink) UIX::SetButtonCanPress(button, false);
+void AddStudio(UIX_Instance* logo, const std::string& address, const std::string& name) {
+    Lic::UIX_Name(logo, Lic::GetCurrentSku().allowAuthorLink ? address : "", "credits", name);
 }
 
 }  // namespace
