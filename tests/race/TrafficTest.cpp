@@ -144,6 +144,29 @@ TEST_F(Traffic, ARivalMovesALaneAsideForIt) {
     EXPECT_NEAR(rival.xpos, lane + away * width, 1e-6);
 }
 
+TEST_F(Traffic, NobodyHoldsARivalUpForLong) {
+    constexpr int toItsLane = 170, twoSeconds = 120;
+    constexpr double slow = 1.2, gap = 30;
+    std::set<double> lanes;
+    for (int seed = 1; seed <= 20; ++seed) {
+        for (const char* type : {"car", "rally", "bike"}) {
+            Start({.mode = MissionType::RR_HEADTOHEAD});
+            FreeRandom::SetSeed(seed);
+            Game::BuildLevel();  // with the rival in another lane
+            GameObj& rival = Rival(0);
+            Tick(toItsLane);
+            lanes.insert(std::round(rival.xpos));
+            GameObj& other = Add(type, 0);
+            StandAt(other, rival.xpos, rival.zpos + gap);
+            other.updateFunction = [&other] { other.zpos += other.zvel; };
+            other.zvel = slow;
+            Tick(int(gap / (rival.zvel - slow)) + twoSeconds);
+            EXPECT_GT(rival.zpos, other.zpos) << type << " at " << other.xpos << ", seed " << seed;
+        }
+    }
+    EXPECT_GT(lanes.size(), 5u);
+}
+
 TEST_F(Traffic, WithoutADriverItCruisesTiresAndGoes) {
     Start({.mode = MissionType::RR_PRACTICE});
     PutBike(0, 1000, 0);

@@ -1,6 +1,7 @@
 // The balance of the game: whole races on the stages, with the bike that a player has by then.
 #include <algorithm>
 #include <iostream>
+#include <map>
 
 #include "core/FreeRandom.h"
 #include "game/Game_Tollander.h"
@@ -49,13 +50,36 @@ void Press(const PlayerControls& controls) {
     KeyReader::UpdateOncePerFrame();
 }
 
+// For how long a rival makes less way than its speed would give it: somebody slower is in front of it.
+class HeldUpRivals {
+public:
+    // Call once a tick, before and after it.
+    void BeginTick() {
+        for (const GameObj* rival : Game_Tollander::racerList) from[rival] = rival->zpos;
+    }
+    void EndTick() {
+        for (const GameObj* rival : Game_Tollander::racerList) {
+            const bool isHeldUp =
+                rival != GameVars::playerGO && rival->zpos - from[rival] < 0.97 * rival->zvel;
+            ticks[rival] = isHeldUp ? ticks[rival] + 1 : 0;
+            longest = std::max(longest, ticks[rival]);
+        }
+    }
+    int longest = 0;
+
+private:
+    std::map<const GameObj*, double> from;
+    std::map<const GameObj*, int> ticks;
+};
+
 class StageRaces : public ShippedStages {
 protected:
     struct Result {
         int place = 1;
         double seconds = 0;
-        double lead = 0;  // over the best rival, in seconds
-        double busy = 0;  // share of the time with something in sight
+        double lead = 0;    // over the best rival, in seconds
+        double busy = 0;    // share of the time with something in sight
+        double heldUp = 0;  // the longest time that a rival spent behind somebody slower, in seconds
     };
 
     static GameObj& Start(int stage, const Upgrades& upgrades, int seed) {
@@ -77,6 +101,7 @@ protected:
         constexpr int countdown = 90, longest = 150 * fps;
         const GameObj& bike = Start(stage, upgrades, seed);
         int ticks = 0, busyTicks = 0;
+        HeldUpRivals heldUp;
         for (; bike.zpos < finish && ticks < longest; ++ticks) {
             if (ticks == countdown) {
                 GameVars::canStart = true;
@@ -84,9 +109,14 @@ protected:
             }
             if (ticks % 2 == 0) Press(rider(bike));
             if (ticks % 10 == 0 && HasSomethingAhead(bike)) busyTicks += 10;
+            heldUp.BeginTick();
             Game::UpdateGameplay();
+            heldUp.EndTick();
         }
-        Result result{.seconds = double(ticks) / fps, .lead = longest, .busy = double(busyTicks) / ticks};
+        Result result{.seconds = double(ticks) / fps,
+                      .lead = longest,
+                      .busy = double(busyTicks) / ticks,
+                      .heldUp = double(heldUp.longest) / fps};
         for (const GameObj* rival : Game_Tollander::racerList) {
             if (rival == &bike) continue;
             result.place += rival->zpos > bike.zpos;
@@ -115,6 +145,12 @@ TEST_P(EveryStage, IsAFightThatAGoodRiderGetsThroughInTwoTries) {
 
 TEST_P(EveryStage, IsLostByTheThrottleAlone) {
     EXPECT_GT(Race(GetParam(), GetUpgradesBefore(GetParam()), HoldTheThrottle, 1).place, lastToQualify);
+}
+
+TEST_P(EveryStage, HoldsNoRivalUpForLong) {
+    constexpr double tooLong = 2;
+    for (int seed = 1; seed <= 4; ++seed)
+        EXPECT_LT(Race(GetParam(), {}, HoldTheThrottle, seed).heldUp, tooLong) << "seed " << seed;
 }
 
 TEST_F(StageRaces, TheLastStagesAreOutOfReachOfANewBike) {
