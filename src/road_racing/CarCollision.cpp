@@ -171,12 +171,12 @@ void CarCollision::CarObjectCollision(GameObj& vehicle) {
     // By index, since a hit may add objects.
     for (size_t i = 0; i < GameObjects::objs.size(); ++i) {
         GameObj& obj = *GameObjects::objs[i];
-        if (!obj.active || !obj.is3DObject || !obj.colFlag_canHitPlayer) continue;
+        if (!obj.active || !obj.is3DObject || !obj.colFlag_canHitPlayer || !obj.onHitFunction) continue;
         obj.CalculateRelativeZpos(vehicle);
         if (obj.relativeZpos <= vehicle.lapOldZpos || obj.relativeZpos > vehicle.lapZpos) continue;
-        for (const SimpleCollision& collision : obj.collisionData) {
-            const Rectangle box = Moved(collision.GetScaledRect(obj.scale), obj.xpos);
-            if (obj.onHitFunction && Overlap(box, footprint)) obj.onHitFunction(&vehicle);
-        }
+        const bool isHit = std::ranges::any_of(obj.collisionData, [&](const SimpleCollision& collision) {
+            return Overlap(Moved(collision.GetScaledRect(obj.scale), obj.xpos), footprint);
+        });
+        if (isHit) obj.onHitFunction(&vehicle);
     }
 }

@@ -1,4 +1,5 @@
 // What a mode lays out on the road, beside what the level itself places there.
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <vector>
@@ -22,7 +23,8 @@ std::vector<double> ChoosePattern(size_t pickups) {
     return pairs[size_t(Utils::RandBetweenInt(0, 2))];
 }
 
-// Four pickups, slanting toward the middle of the road when they begin near an edge.
+// Four pickups in a slanting line. It starts toward the middle of the road when it begins near an edge, and
+// turns back where the next pickup would lie beyond one.
 void LayTimeChain(int z) {
     constexpr int links = 4, gap = 8;
     const double width = GameRoad::road.GetRoadWidth(z);
@@ -32,9 +34,11 @@ void LayTimeChain(int z) {
     if (std::abs(x) > width / 2) step = std::copysign(step, -x);
 
     for (int link = 0; link < links; ++link, x += step, z += gap) {
-        const double share = x / GameRoad::road.GetRoadWidth(z);
-        if (!(std::abs(share) <= 1)) return;
-        GameRoad::AddSpawnRoadGameObjectAt("obj_pickup_time", share * GameRoad::placedEdge, 0, z);
+        const double edge = GameRoad::road.GetRoadWidth(z);
+        if (edge <= 0) return;
+        x = std::clamp(x, -edge, edge);  // the road may have narrowed
+        GameRoad::AddSpawnRoadGameObjectAt("obj_pickup_time", x / edge * GameRoad::placedEdge, 0, z);
+        if (std::abs(x + step) > edge) step = -step;
     }
 }
 

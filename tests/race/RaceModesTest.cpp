@@ -83,6 +83,21 @@ TEST_F(Modes, EveryEighthRowOfPickupsHasThree) {
     EXPECT_EQ(row, 109);
 }
 
+TEST_F(Modes, TimeLiesInChainsOfFourWhateverTheRoad) {
+    for (int width : {100, 400, 1000}) {
+        Start({.mode = MissionType::RR_PICKUPS,
+               .more = Block("width", 0, 4000, "width_width=" + std::to_string(2 * width)) +
+                       Block("width", 4000, 6000, "width_width=" + std::to_string(width))});
+        std::map<int, int> chains;
+        for (const EdObj* pickup : Waiting("obj_pickup_time")) {
+            EXPECT_LE(std::abs(pickup->x), GameRoad::placedEdge);
+            ++chains[(int(pickup->z) - start - 20) / 100];
+        }
+        EXPECT_EQ(chains.size(), 88u);
+        for (const auto& [chain, pickups] : chains) EXPECT_EQ(pickups, 4) << width << ", chain " << chain;
+    }
+}
+
 TEST_F(Modes, WithoutWallsNoEdgeIsSolid) {
     for (auto [mode, solid] : {std::pair{MissionType::RR_RACE, 2}, {MissionType::RR_NOWALLS, 0}}) {
         Start({.mode = mode, .more = Block("solidedge", 0, 10000, "solidedge_side=both")});

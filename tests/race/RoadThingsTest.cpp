@@ -122,6 +122,16 @@ TEST_F(Things, EachHasItsEffect) {
     }
 }
 
+// Each of these has two rectangles over each other.
+TEST_F(Things, AreHitOnceHoweverManyRectanglesTheyHave) {
+    StartWith("Hump");
+    GameObj& bike = PutBike(0, place - 1, speed);
+    int hits = 0;
+    It()->onHitFunction = [&](GameObj* hitter) { hits += hitter == &bike; };
+    Tick(10);
+    EXPECT_EQ(hits, 1);
+}
+
 TEST_F(Things, AreHitInTheMiddleOfTheLapToo) {
     const int middle = GameRoad::road.GetLapLength() / 2;
     for (int z : {middle - 1, middle, middle + 1}) {
