@@ -102,6 +102,7 @@ public:
     // Knocks and wear. The first two keep a contact from slowing the bike in every tick.
     int hitOtherCarSlowDownTimer = 0, loseDriftTimer = 0;
     int hitCashGeneratorTimer = 0, oilSlideTimer = 0;
+    int lastTouch = 0;          // of this vehicle by the player, a tick of GameVars::generalTimer
     double spinForceAngle = 0;  // how hard others have turned it
     bool spinWarning = false;
     double tyreHealth = 1;    // 1 is new

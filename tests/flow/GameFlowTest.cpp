@@ -127,6 +127,20 @@ TEST_F(GameFlow, EnormousScoresAndFortunesStayAtTheTop) {
     EXPECT_EQ(GameVars::currentScore, 2147483647);
 }
 
+TEST_F(GameFlow, PlacesAreCountedAsTheirNamesSay) {
+    for (int place : {0, 2, 3, 0, 1}) {
+        Start();
+        Finish(place);
+    }
+    GameVars::isPractice = true;
+    Start();
+    Finish(0);
+    GameVars::isPractice = false;
+    EXPECT_EQ(Stats::GetValueByName("1st Places"), 2);
+    EXPECT_EQ(Stats::GetValueByName("2nd Or Better"), 3);
+    EXPECT_EQ(Stats::GetValueByName("3rd Or Better"), 4);
+}
+
 TEST_F(GameFlow, PracticeChangesNothing) {
     GameVars::isPractice = true;
     Finish(0);

@@ -85,6 +85,55 @@ TEST_F(Race, ARivalIsOvertakenOnce) {
     EXPECT_EQ(Stats::GetValueByName("Total Bikes Overtaken"), 1);
 }
 
+TEST_F(Race, BikesThatThePlayerRunsIntoAreCounted) {
+    struct Case {
+        double aside, ahead, speed;  // of the other, from the player, who rides at 2
+        bool isTraffic;
+        int hits;
+    };
+    for (const Case& c : {Case{0, 2, 1, false, 1},
+                          {100, -0.5, 2, false, 1},
+                          {0, -2, 2.5, false, 0},
+                          {0, 2, 1, true, 0},
+                          {0, 9, 1, false, 0}}) {
+        Start();
+        GameObj& bike = RideAlone(2);
+        GameObj& other = c.isTraffic ? GameObjects::AddObj(0, 0, 0) : Rival(0);
+        if (c.isTraffic) other.InitAIVehicle(AICarManager::GetCarTypeByName("car"));
+        other.zvel = c.speed;
+        const auto touch = [&](int ticks) {
+            for (int tick = 0; tick < ticks; ++tick) {
+                StandAt(other, bike.xpos + c.aside, bike.zpos + c.ahead);
+                ++GameVars::generalTimer;
+                CarCollision::CarCarCollision();
+            }
+        };
+        const auto part = [&](int ticks) {
+            StandAt(other, 0, 20000);
+            Tick(ticks);
+        };
+        touch(100);
+        part(10);
+        touch(10);
+        EXPECT_EQ(Stats::GetValueByName("Total Bikes Hit"), c.hits) << c.aside << ' ' << c.ahead;
+        part(100);
+        bike.zvel = 2;
+        touch(10);
+        EXPECT_EQ(Stats::GetValueByName("Total Bikes Hit"), 2 * c.hits) << c.aside << ' ' << c.ahead;
+    }
+}
+
+TEST_F(Race, TurbosAreCountedWhenTheyAreTakenAndWhenTheyAreFired) {
+    constexpr int place = 2000;
+    Start({.more = Object("obj_pickup_turbo", 0, place) + Object("obj_pickup_health", 0, place + 30)});
+    PutBike(0, place - 10, 2);
+    Stage::keyDown.Send(KeyReader::KEY_X);
+    Tick(60);
+    Stage::keyUp.Send(KeyReader::KEY_X);
+    EXPECT_EQ(Stats::GetValueByName("Total Turbos Collected"), 1);
+    EXPECT_EQ(Stats::GetValueByName("Total Turbos Used"), 1);
+}
+
 TEST_F(Race, AchievementsLearnWhatHappened) {
     const AchievementTestFunctions& race = Achievements::testFunctions;
     Stage::keyDown.Send(KeyReader::KEY_UP);

@@ -8,6 +8,7 @@
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/LevelResults.h"
+#include "game/Stats.h"
 #include "level/Levels.h"
 #include "objects/GameObj.h"
 #include "platform/display/DisplayClip.h"
@@ -47,11 +48,18 @@ void OpenTheWay(Level& level, int place) {
     LevelResults::failedToQualify = !qualified && !LevelResults::nextLevelIsAvailale;
 }
 
+void CountPlace(int place) {
+    constexpr std::array<std::string_view, 3> placeOrBetter{"1st Places", "2nd Or Better", "3rd Or Better"};
+    for (int worst = 0; worst < int(placeOrBetter.size()); ++worst)
+        if (place <= worst) Stats::Add(placeOrBetter[size_t(worst)], 1);
+}
+
 void BookFinish(Level& level) {
     const int place =
         Game::isRoadGame ? Game_Tollander::GetFinalPlayerPosition() : GameVars::playerFinalPosition;
     GameVars::playerFinalPosition = place;
     ++GameVars::totalFinishes;
+    CountPlace(place);
     Pay(place);
 
     LevelResults::wasSuccessful = true;

@@ -163,6 +163,8 @@ PlayerControls ScriptedRider::Ride(const GameObj& bike) {
     }
     controls.accelerate = !controls.brake;
     controls.handsUp = ReachesForNitro(bike, seen);
-    controls.nitro = std::abs(GetBend(bike.zpos, bike.zpos + burnLength)) < tooSharpForNitro;
+    // While the last push fades, the next would give less.
+    controls.nitro =
+        bike.turboVel == 0 && std::abs(GetBend(bike.zpos, bike.zpos + burnLength)) < tooSharpForNitro;
     return controls;
 }

@@ -7,6 +7,7 @@
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
+#include "game/Stats.h"
 #include "road_racing/GameObj_Road.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
@@ -41,6 +42,7 @@ void GameObj_Road::PlayerUpdateTurbo(bool wanted) {
         turboToVel = 0;
         if (wanted && IsTurboReadyToUse()) {
             turboMode = 1;
+            Stats::Add("Total Turbos Used", 1);
             Audio::OneShot("sfx_start_turbo");
         }
     }

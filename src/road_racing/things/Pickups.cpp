@@ -43,7 +43,8 @@ void HitRoadObject_Pickup_Time(GameObj&, GameObj&) {
     GainTime(int(Defs::fps));
 }
 
-constexpr Kind nitro{HitRoadObject_TurboBoost, {50, 30, 5}, {"sfx_pickupnitro"}, 1, 160};
+constexpr Kind nitro{
+    HitRoadObject_TurboBoost, {50, 30, 5}, {"sfx_pickupnitro", "Total Turbos Collected"}, 1, 160};
 constexpr Kind cash{HitRoadObject_Pickup_Cash, {0, 50, 0}, {"sfx_pickupcash"}, 0.5, 160};
 constexpr Kind health{HitRoadObject_Pickup_Health, {30, 50, 30}, {"sfx_pickuphealth"}};
 constexpr Kind colour{HitRoadObject_Pickup_ColorBonus, {50, 50, 50}, {"sfx_pickupcolor"}};
@@ -57,6 +58,7 @@ void Take(GameObj& pickup, GameObj& hitter, const Kind& kind, Hangs hangs) {
     kind.give(pickup, hitter);
     Game::hudController.StartGotPickup(kind.tint[0], kind.tint[1], kind.tint[2]);
     kind.report.DoHitSound(kind.volume);
+    kind.report.DoHitStats();
     pickup.state = pickup_Taken;
 }
 

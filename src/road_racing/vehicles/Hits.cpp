@@ -10,6 +10,7 @@
 #include "core/Vars.h"
 #include "game/CarData.h"
 #include "game/GameVars.h"
+#include "game/Stats.h"
 #include "objects/GameObj.h"
 #include "road_racing/effects/Effects.h"
 #include "road_racing/player/PlayerStates.h"
@@ -33,6 +34,16 @@ void PlayerLoseDrift(GameObj& player) {
     player.zvel = std::max(player.zvel - lostSpeed, 0.0);
 }
 
+// Counts the rivals that the player runs into, but not those who run into the player from behind. A contact
+// that comes again within a second is the same hit.
+void CountHit(const GameObj& player, GameObj& other) {
+    const bool isNew = !other.touchedPlayer || GameVars::generalTimer - other.lastTouch > int(Defs::fps);
+    other.lastTouch = GameVars::generalTimer;
+    const bool cameFromBehind = other.zpos < player.zpos && other.GetSpeed() > player.GetSpeed();
+    const bool isBike = std::ranges::find(GameVars::racerList, &other) != GameVars::racerList.end();
+    if (isBike && isNew && !cameFromBehind) Stats::Add("Total Bikes Hit", 1);
+}
+
 }  // namespace
 
 void ResetHits(GameObj& vehicle) {
@@ -51,9 +62,10 @@ void PlayerUpdateLoseDriftTimer(GameObj& player) {
     player.loseDriftTimer = std::max(player.loseDriftTimer - 1, 0);
 }
 
-void OnHitRoadPlayer(GameObj& player, const GameObj* other) {
+void OnHitRoadPlayer(GameObj& player, GameObj* other) {
     constexpr double keptSpeed = 0.4;
     if (!other) return;
+    CountHit(player, *other);
     Game::StartScreenShake(false);
     const std::string sound = "sfx_hit_car" + std::to_string(Utils::RandBetweenInt(1, 11));
     const double pan = Utils::RandBetweenFloat(-0.5, 0.5);

@@ -12,7 +12,7 @@ void PlayerUpdateLoseDriftTimer(GameObj& player);  // once a tick
 
 // In every tick of a contact. Running into somebody costs speed, once a second at most; being hit from behind
 // costs nothing.
-void OnHitRoadPlayer(GameObj& player, const GameObj* other);
+void OnHitRoadPlayer(GameObj& player, GameObj* other);
 
 // Pays for a contact that lasts: every eleventh call.
 void UpdateHitCashGenerator(GameObj& player, const GameObj& other);
