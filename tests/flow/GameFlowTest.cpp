@@ -374,12 +374,28 @@ TEST_F(GameFlow, TheSideOfTheFinishChoosesTheRoute) {
         GameVars::Race_GetLevelIndex();
         std::string ridden = "0";
         for (const char* side = sides; *side; ++side) {
-            GameVars::Race_LevelComplete(*side == 'R', 1);
+            GameVars::Race_LevelComplete(*side != 'R', 0.5);
             GameVars::Race_LevelComplete(*side == 'R', 1);  // the same stage, tried again
             GameVars::Race_GetLevelIndex();
             ridden += " " + std::to_string(Levels::currentIndex);
         }
         EXPECT_EQ(ridden, way);
+    }
+}
+
+TEST_F(GameFlow, AStageThatThePlayerPicksCountsInTheRun) {
+    while (Levels::list.size() < 14) Levels::AddEmptyLevel();
+    struct Ride {
+        int stage;
+        bool right;
+        int next;
+    };
+    GameVars::InitRace();
+    for (const Ride& ride : {Ride{6, true, 2}, {2, false, 4}, {6, true, 8}, {6, false, 7}, {0, true, 11}}) {
+        Levels::currentIndex = ride.stage;
+        GameVars::Race_LevelComplete(ride.right, 1);
+        GameVars::Race_GetLevelIndex();
+        EXPECT_EQ(Levels::currentIndex, ride.next);
     }
 }
 

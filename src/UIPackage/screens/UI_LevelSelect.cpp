@@ -103,7 +103,7 @@ void UI_LevelSelect::Update() {
     nodeMoveTimer = std::min(nodeMoveTimer + shareACall, 1.0);
     const auto* node = GameVars::FindPathsShapeByNode(currentNode);
     if (!node || currentPathNode >= GameVars::race_player_path.size()) return;
-    const auto [wentRight, distance] = GameVars::race_player_path[currentPathNode];
+    const auto [wentRight, distance, stage] = GameVars::race_player_path[currentPathNode];
     LightMarker(wentRight ? node->pathB : node->pathA, std::min(nodeMoveTimer, distance));
     if (nodeMoveTimer < 1) return;
 

@@ -37,8 +37,12 @@ void LayOutTheMap() {
                   "blob_D19,blob_D20,blob_D21,blob_D22,blob_D23,blob_D24", 13);
 }
 
+// Whoever tries a stage again chooses the way again.
 void AddPathItem(bool direction, double distance) {
-    RouteMap::race_player_path.push_back({direction, distance});
+    std::vector<RouteMap::RacePathItem>& path = RouteMap::race_player_path;
+    const int stage = Levels::currentIndex;
+    if (!path.empty() && path.back().stage == stage) path.pop_back();
+    path.push_back({direction, distance, stage});
 }
 
 }  // namespace
@@ -57,10 +61,11 @@ const RouteMap::RaceMapNode* RouteMap::FindPathsShapeByNode(int node) {
 }
 
 void RouteMap::Race_LevelComplete(bool direction, double distance) {
-    const RaceMapNode* stage = FindPathsShapeByNode(map_currentNode);
-    if (!stage || Levels::currentIndex != map_currentNode) return;
     AddPathItem(direction, distance);
-    map_currentNode = direction ? stage->pathBNode : stage->pathANode;
+    map_currentNode = 0;
+    for (const RacePathItem& item : race_player_path)
+        if (const RaceMapNode* node = FindPathsShapeByNode(map_currentNode))
+            map_currentNode = item.direction ? node->pathBNode : node->pathANode;
 }
 
 void RouteMap::Race_GetLevelIndex() {

@@ -18,12 +18,13 @@ public:
     struct RacePathItem {
         bool direction;   // true: the right branch
         double distance;  // how much of the stage was ridden, 1 when it was finished
+        int stage = 0;    // its index, which is not the node's when the player has picked another one
     };
 
     static void InitRace();                                    // a new run
     static const RaceMapNode* FindPathsShapeByNode(int node);  // none from 10 on, and before any run
-    // Goes on to the next node, unless the current level isn't the node that the run has come to: a stage
-    // that is tried again counts once.
+    // The end of the current level leads the run on from its node, whichever stage that was. When the stage
+    // that ended last ends again, its new side takes the place of the old one.
     static void Race_LevelComplete(bool direction, double distance);
     static void Race_GetLevelIndex();  // makes the current node the current level
 
