@@ -30,10 +30,23 @@ install_packages() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing
 }
 
+# A project that was copied or renamed takes its build folder along, which still leads to the old place.
+belongs_here() {
+    [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$1/CMakeCache.txt" 2>/dev/null)" -ef . ]
+}
+
+# configure PRESET FOLDER [CMAKE-OPTION...]
+configure() {
+    local preset=$1 folder=$2
+    shift 2
+    belongs_here "$folder" || set -- --fresh "$@"
+    cmake --preset "$preset" "$@"
+}
+
 # build PRESET FOLDER [TARGET...]
 build() {
     local preset=$1 folder=$2
     shift 2
-    [ -f "$folder/build.ninja" ] || cmake --preset "$preset"
+    { [ -f "$folder/build.ninja" ] && belongs_here "$folder"; } || configure "$preset" "$folder"
     cmake --build --preset "$preset" ${1:+--target "$@"}
 }

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <vector>
 
+#include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "platform/Stage.h"
 #include "road_racing/player/PlayerStates.h"
@@ -76,6 +77,41 @@ TEST_F(StageRoads, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
             EXPECT_LT(alike, 20) << "stages " << stage + 1 << " and " << other + 1;
         }
         roads.push_back(GameRoad::road.roadSegs);
+    }
+}
+
+// What riders have learnt by heart: how far each road climbs and turns in all, in units of height and
+// degrees.
+TEST_F(StageRoads, KeepTheirHillsAndBends) {
+    constexpr std::pair<double, double> shapes[stages] = {
+        {7253, 968},   {7829, 1084}, {6721, 1285},  {8626, 1297}, {5268, 1119},  {8937, 1413},
+        {10831, 1585}, {8708, 1681}, {11528, 1459}, {9394, 1658}, {10568, 1717}, {12764, 1954}};
+    for (int stage = 0; stage < stages; ++stage) {
+        BuildRoad(stage);
+        double climb = 0, turn = 0;
+        for (size_t z = 1; z < GameRoad::road.roadSegs.size(); ++z) {
+            const RoadSeg &before = GameRoad::road.roadSegs[z - 1], &here = GameRoad::road.roadSegs[z];
+            climb += std::abs(here.ypos - before.ypos);
+            turn += std::abs(here.absrot - before.absrot);
+        }
+        EXPECT_NEAR(climb, shapes[stage].first, 1) << "stage " << stage + 1;
+        EXPECT_NEAR(turn, shapes[stage].second, 1) << "stage " << stage + 1;
+    }
+}
+
+TEST_F(StageRoads, DontHangOnARoundingError) {
+    for (int stage = 0; stage < stages; ++stage) {
+        RoadLayout& layout = *Levels::list[size_t(stage)]->roadLayout;
+        BuildRoad(stage);
+        const std::vector<RoadSeg> shipped = GameRoad::road.roadSegs;
+        for (const auto& block : layout.GetBlocks())
+            if (auto* hills = dynamic_cast<RoadBlock_SplineHeight*>(block.get()))
+                for (auto& point : hills->points) point.y += 1e-9;
+        GameRoad::road.InitForLevel();
+        double difference = 0;
+        for (size_t z = 0; z < shipped.size(); ++z)
+            difference = std::max(difference, std::abs(shipped[z].ypos - GameRoad::road.roadSegs[z].ypos));
+        EXPECT_LT(difference, 0.01) << "stage " << stage + 1;
     }
 }
 

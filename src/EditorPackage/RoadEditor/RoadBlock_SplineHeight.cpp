@@ -19,6 +19,12 @@ double GetTurnRate(double smoothing) {
     return Utils::DegToRad(changeA / (minChange + (maxChange - minChange) * share));
 }
 
+// A road that has arrived at its point is level. Left to a rounding error, it would turn up or down there.
+double GetClimb(double from, double to) {
+    constexpr double arrived = 1e-6;
+    return std::abs(to - from) < arrived ? 0 : to - from;
+}
+
 }  // namespace
 
 RoadBlock_SplineHeight::RoadBlock_SplineHeight() : RoadBlockBase("splineheight") {
@@ -74,7 +80,7 @@ void RoadBlock_SplineHeight::MakeSlope(Road& road) const {
         }
         ++z;
         height += std::tan(angle);
-        const double target = std::atan2(points[to].y - height, double(place(points[to])) - z);
+        const double target = std::atan2(GetClimb(height, points[to].y), double(place(points[to])) - z);
         angle = Utils::MoveNumberAtoB(angle, target, GetTurnRate(points[from].smoothing));
         if (z >= place(points[to])) {
             to = std::min(to + 1, points.size() - 1);
