@@ -95,6 +95,10 @@ std::shared_ptr<EdJoint> EdJoint::Clone() const {
     return copy;
 }
 
+bool EdJoint::HasAnchors() const {
+    return !kinds[type].anchors.empty();
+}
+
 void EdJoint::MoveBy(double dx, double dy) {
     for (const auto anchor : editorAnchors) {
         Point& point = this->*anchor;

@@ -35,6 +35,9 @@ public:
     std::shared_ptr<EdJoint> Clone() const;
     std::shared_ptr<EditableObjectBase> Duplicate() const override { return CopyBaseToDuplicate(Clone()); }
 
+    // False for a joint that stands between what it links.
+    bool HasAnchors() const;
+
     // A rod is measured anew when it is next built.
     void ForgetLength() { dist_min = dist_max = unset; }
 

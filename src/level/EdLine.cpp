@@ -7,6 +7,7 @@
 #include "core/Triangulate.h"
 #include "core/Utils.h"
 #include "level/PolyDefs.h"
+#include "level/PolyMaterials.h"
 #include "objects/Collision.h"
 
 namespace {
@@ -34,6 +35,11 @@ Point Whole(Point point) {
 EdLine::EdLine() : EditableObjectBase("line") {
     for (size_t i = 0; i < PolyDefs::instanceParams.size(); ++i)
         objParameters.Add(PolyDefs::instanceParams[i], PolyDefs::instanceParamsDefaults[i]);
+}
+
+bool EdLine::IsOpen() const {
+    const PolyMaterial* material = GetCurrentPolyMaterial();
+    return !material || material->IsOpen();
 }
 
 double EdLine::DistBetweenPoints(int i, int j) const {

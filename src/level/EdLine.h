@@ -27,6 +27,8 @@ public:
     void SetPointX(int i, double x) { GetPoint(i).x = x; }
     void SetPointY(int i, double y) { GetPoint(i).y = y; }
     int GetNumPoints() const { return int(points.size()); }
+    // As its material says. One without a material is nothing yet, and so no polygon.
+    bool IsOpen() const;
     double DistBetweenPoints(int i, int j) const;  // 0 when one of them isn't there
 
     // Fills triangleList and uvList with the area; the texture is fixed to the world.

@@ -40,6 +40,7 @@ public:
     virtual void XFlip(double /*w*/) {}  // every x becomes w - x
     virtual void SelfXFlip() {}          // mirrors the picture where it stands
 
+    // The middle of its own points; (0, 0) for a joint that has none, for which the editor knows better.
     virtual Point GetCentreHandle() const = 0;
     virtual std::string GetEditorHoverName() const = 0;
 

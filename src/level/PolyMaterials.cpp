@@ -29,6 +29,7 @@ void PolyMaterial::FromXML(const XmlElement& element) {
     fixed = XmlHelper::GetAttrBoolean(element.Attribute("fixed"), true);
     initType = XmlHelper::GetAttrString(element.Attribute("inittype"), "poly");
     edType = XmlHelper::GetAttrString(element.Attribute("edtype"), "poly");
+    takeSnap = initType == "surface";
     ReadBits(element.Attribute("col"), collisionCategory, collisionMask);
     ReadBits(element.Attribute("sensor"), sensorCategory, sensorMask);
     ReadBits(element.Attribute("fluid"), fluidCategory, fluidMask);

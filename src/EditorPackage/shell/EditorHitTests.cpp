@@ -1,5 +1,6 @@
 // What of the level lies under the mouse, or in a box.
 #include <algorithm>
+#include <cmath>
 #include <ranges>
 
 #include "EditorPackage/modes/PointList.h"
@@ -11,6 +12,7 @@
 #include "core/Utils.h"
 #include "level/PolyMaterials.h"
 #include "objects/PhysObj.h"
+#include "physics/terrain/GameObjPolyRenderer.h"
 
 namespace {
 
@@ -22,19 +24,45 @@ List FindInRectangle(List list, const Rectangle& r) {
     return list;
 }
 
-bool HoldsPlace(EdLine& line, double x, double y) {
-    if (!EditorLayers::IsVisible(line.GetCurrentLayer())) return false;
+using LineTest = bool (*)(EdLine& line, Point place);
+
+bool IsGround(const EdLine& line) {
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
-    return material && material->edType == "outline" ? line.PointOnLine(x, y) : line.PointInPoly(x, y);
+    return material && material->initType == "surface";
+}
+
+bool HoldsPlace(EdLine& line, Point place) {
+    if (IsGround(line)) return PointList::FindEdge(line.points, place, false) != -1;
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    const bool isOutline = material && material->edType == "outline";
+    return isOutline ? line.PointOnLine(place.x, place.y) : line.PointInPoly(place.x, place.y);
+}
+
+// In the earth that is drawn below its edges.
+bool IsEarthAt(EdLine& line, Point place) {
+    if (!IsGround(line)) return false;
+    for (size_t i = 0; i + 1 < line.points.size(); ++i) {
+        const Point from = line.points[i], to = line.points[i + 1];
+        if (place.x < from.x || place.x >= to.x) continue;
+        const double depth = place.y - std::lerp(from.y, to.y, (place.x - from.x) / (to.x - from.x));
+        if (depth >= 0 && depth < GameObjPolyRenderer::fillDepth) return true;
+    }
+    return false;
+}
+
+int FindVisibleLine(LineTest test, Point place) {
+    const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
+    const auto found = std::ranges::find_if(lines, [=](const EdLinePtr& line) {
+        return EditorLayers::IsVisible(line->GetCurrentLayer()) && test(*line, place);
+    });
+    return found == lines.end() ? -1 : int(found - lines.begin());
 }
 
 }  // namespace
 
 void LineSelection::Lines_SelectLineByArea(double x, double y) {
-    const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
-    const auto found =
-        std::ranges::find_if(lines, [=](const EdLinePtr& line) { return HoldsPlace(*line, x, y); });
-    currentLineIndex = found == lines.end() ? -1 : int(found - lines.begin());
+    currentLineIndex = FindVisibleLine(HoldsPlace, {x, y});
+    if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(IsEarthAt, {x, y});
     if (currentLineIndex != -1) currentPointIndex = -1;
 }
 

@@ -5,8 +5,8 @@
 
 // Of the Lines mode.
 struct LineSelection {
-    // Selects the first line on a visible layer whose area holds the place, or none. An "outline" has only
-    // its edges.
+    // Selects the first line on a visible layer whose area holds the place, or none. An "outline" and ground
+    // have only their edges; what no line holds may be earth, which is that of the ground above.
     static void Lines_SelectLineByArea(double x, double y);
     static void ClearLineSelection() { currentLineIndex = currentPointIndex = -1; }
 

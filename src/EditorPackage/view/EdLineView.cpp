@@ -51,6 +51,7 @@ void RenderEdges(const Points& points, const Style& style) {
 
 void RenderOutline(const EdLine& line, const PolyMaterial* material, Points points) {
     Style style = GetStyle(material);
+    style.closed = style.closed && !line.IsOpen();
     if (const Points curve = EdLine::GetCatmullRomPointsList(points); line.IsSpline() && !curve.empty()) {
         points = curve;
         style = {.edType = style.edType, .colour = style.colour, .filled = style.filled};
@@ -73,6 +74,17 @@ void RenderEditor_Surface(const PolyMaterial& material, const Points& points) {
     if (GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(ground, points,
                                                                                       EditorView::zoom))
         GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList(ground);
+}
+
+// An open line has no area, so its edges shine.
+void Highlight(const EdLine& line, uint32_t colour) {
+    constexpr double alpha = 0.5, thickness = 9;
+    const Points points = EditorView::GetMapPosPoints(line.points);
+    if (!line.IsOpen()) return EditorDrawing::FillPoly(points, colour, alpha);
+    if (points.size() < 2) return;
+    EditorDrawing::linesScreen.Polyline(points);
+    EditorDrawing::linesScreen.SetColour(colour, alpha);
+    EditorDrawing::linesScreen.Stroke(thickness);
 }
 
 void MarkPoint(Point point, double before, double size, uint32_t colour) {
@@ -109,9 +121,8 @@ void EdLineView::RenderInner(const EdLine& line) {
 }
 
 void EdLineView::RenderHighlighted(const EdLine& line, int kind) {
-    const Points points = EditorView::GetMapPosPoints(line.points);
-    if (kind == EdLine::HIGHLIGHT_HOVER) EditorDrawing::FillPoly(points, 0xff0000, 0.5);
-    if (kind == EdLine::HIGHLIGHT_SELECTED) EditorDrawing::FillPoly(points, 0xffffff, 0.5);
+    if (kind == EdLine::HIGHLIGHT_HOVER) Highlight(line, 0xff0000);
+    if (kind == EdLine::HIGHLIGHT_SELECTED) Highlight(line, 0xffffff);
     EditorDrawing::StampOverlay();
 }
 

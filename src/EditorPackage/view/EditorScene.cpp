@@ -98,7 +98,7 @@ void EditorScene::Editor_RenderLineToCursor() {
 }
 
 void EditorScene::HighlightLinePoly(const EdLine* line) {
-    if (line) EditorDrawing::FillPoly(EditorView::GetMapPosPoints(line->points), 0xffffff, 0.5);
+    if (line) EdLineView::RenderHighlighted(*line, EdLine::HIGHLIGHT_SELECTED);
 }
 
 void EditorScene::Editor_RenderPickedObjectsHilight() {

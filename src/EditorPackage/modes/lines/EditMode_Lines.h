@@ -83,6 +83,7 @@ private:
     static void ButtonClicked_SelectDegeneratePoly();
     static void ButtonClicked_FixAllCCWPolys();
     void ButtonClicked_FixAllDegeneratePolys();
+    static void GiveFourCorners(void (*shape)(EdLine&));
     static void ButtonClicked_Rectangularize();
     static void ButtonClicked_Squareize();
     static void ButtonClicked_Subdivide();

@@ -23,6 +23,27 @@ EdLinePtr CopyStretch(const EdLine& line, int first, int last) {
     return part;
 }
 
+EdLineList CutPolygon(const EdLine& line, int from, int to) {
+    return {CopyStretch(line, from, to), CopyStretch(line, to, from)};
+}
+
+// The last stretch of ground bears nothing. So each part but the last goes on for a step along the next, or
+// there would be a hole before the cut.
+EdLineList CutOpenLine(const EdLine& line, int from, int to) {
+    const int end = line.GetNumPoints() - 1;
+    const auto [low, high] = std::minmax(from, to);
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    const bool bears = material && material->initType != "path";
+    EdLineList parts;
+    for (const auto& [first, last] : {std::pair{0, low}, {low, high}, {high, end}}) {
+        if (first == last) continue;
+        const EdLinePtr part = parts.emplace_back(CopyStretch(line, first, last));
+        const Point way = last == end ? Point{} : line.GetPoint(last + 1) - line.GetPoint(last);
+        if (bears && way.x > 0) part->points.push_back(line.GetPoint(last) + way / Length(way));
+    }
+    return parts;
+}
+
 }  // namespace
 
 void EditMode_Lines::Lines_AddPoint(Point place) {
@@ -110,9 +131,10 @@ void EditMode_Lines::Lines_SplitPoly() {
     const EdLinePtr line = GetSelectedLine();
     if (to == -1 || to == from || from >= line->GetNumPoints()) return;
 
+    const EdLineList parts = line->IsOpen() ? CutOpenLine(*line, from, to) : CutPolygon(*line, from, to);
+    if (parts.size() < 2) return;
     Lines_DeleteSelectedLine();
-    GetCurrentLevelLines().push_back(CopyStretch(*line, from, to));
-    GetCurrentLevelLines().push_back(CopyStretch(*line, to, from));
+    std::ranges::copy(parts, std::back_inserter(GetCurrentLevelLines()));
 }
 
 void EditMode_Lines::ForgetSelection() {

@@ -38,8 +38,9 @@ int EditMode_Lines::FindPoint(const EdLine& line, Point place) {
 }
 
 void EditMode_Lines::Lines_SelectLine(Point place) {
-    currentLineIndex =
-        FindLine([place](const EdLine& line) { return PointList::FindEdge(line.points, place, true) != -1; });
+    currentLineIndex = FindLine([place](const EdLine& line) {
+        return PointList::FindEdge(line.points, place, !line.IsOpen()) != -1;
+    });
 }
 
 void EditMode_Lines::SelectLineAt(Point place) {

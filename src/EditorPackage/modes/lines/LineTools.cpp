@@ -4,26 +4,27 @@
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
 #include "core/PointMath.h"
 #include "physics/Outline.h"
 
 namespace {
 
+// An open line encloses nothing and has no way round, so neither can be wrong with it.
 bool IsDegenerate(const EdLine& line) {
-    return Outline::IsDegenerate(line.points);
+    return !line.IsOpen() && Outline::IsDegenerate(line.points);
 }
 
 bool IsReversed(const EdLine& line) {
-    return !IsDegenerate(line) && !Outline::IsClockwise(line.points);
+    return !line.IsOpen() && !Outline::IsDegenerate(line.points) && !Outline::IsClockwise(line.points);
 }
 
-// Gives a line of two or three points the corners that it lacks. True when it then has four.
-bool CompleteCorners(EdLine& line) {
+// Gives a line of two or three points the corners that it lacks.
+void CompleteCorners(EdLine& line) {
     if (line.GetNumPoints() == 2)
         line.AddPoint(line.GetPoint(1).x, line.GetPoint(1).y + line.DistBetweenPoints(0, 1));
     if (line.GetNumPoints() == 3)
         line.AddPoint(line.GetPoint(2).x - line.DistBetweenPoints(1, 2), line.GetPoint(2).y);
-    return line.GetNumPoints() == 4;
 }
 
 // The first point stays, and the second keeps its x.
@@ -94,18 +95,30 @@ void EditMode_Lines::ButtonClicked_FixAllDegeneratePolys() {
     EdConsole::AddText("Removed " + std::to_string(count) + " degenerate polys");
 }
 
-void EditMode_Lines::ButtonClicked_Rectangularize() {
-    PhysEditor::UndoTakeSnapshot();
+// Ground that leads back bears nothing, so an open line becomes a polygon only on demand.
+void EditMode_Lines::GiveFourCorners(void (*shape)(EdLine&)) {
     const EdLinePtr line = GetSelectedLine();
-    if (line && CompleteCorners(*line)) MakeRectangle(*line, line->GetPoint(2).y);
+    if (!line || line->GetNumPoints() < 2 || line->GetNumPoints() > 4) return;
+    const auto apply = [line, shape] {
+        PhysEditor::UndoTakeSnapshot();
+        CompleteCorners(*line);
+        shape(*line);
+    };
+    if (!line->IsOpen()) return apply();
+    EdModalDialog::Start("Close this open line?", "", [apply](const EdModalDialogResult& result) {
+        if (result.yes) apply();
+    });
+}
+
+void EditMode_Lines::ButtonClicked_Rectangularize() {
+    GiveFourCorners([](EdLine& line) { MakeRectangle(line, line.GetPoint(2).y); });
 }
 
 void EditMode_Lines::ButtonClicked_Squareize() {
-    PhysEditor::UndoTakeSnapshot();
-    const EdLinePtr line = GetSelectedLine();
-    if (!line || !CompleteCorners(*line)) return;
-    const Point first = line->GetPoint(0);
-    MakeRectangle(*line, first.y + std::abs(line->GetPoint(1).x - first.x));
+    GiveFourCorners([](EdLine& line) {
+        const Point first = line.GetPoint(0);
+        MakeRectangle(line, first.y + std::abs(line.GetPoint(1).x - first.x));
+    });
 }
 
 void EditMode_Lines::ButtonClicked_Subdivide() {
@@ -115,11 +128,13 @@ void EditMode_Lines::ButtonClicked_Subdivide() {
 }
 
 void EditMode_Lines::SubdivideSelectedPoly() {
-    EdLine::Points& points = GetSelectedLine()->points;
+    const EdLinePtr line = GetSelectedLine();
+    const EdLine::Points& points = line->points;
     EdLine::Points finer;
     for (size_t i = 0; i < points.size(); ++i) {
         finer.push_back(points[i]);
         finer.push_back((points[i] + points[(i + 1) % points.size()]) / 2);
     }
-    points = std::move(finer);
+    if (line->IsOpen() && !finer.empty()) finer.pop_back();  // that on the way back to the first point
+    line->SetPointArray(std::move(finer));
 }

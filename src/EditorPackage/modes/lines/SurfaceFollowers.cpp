@@ -40,10 +40,13 @@ void UpdateObjectsWhichSnapToLines(const EdObjList& objects, const EdLine& line,
                                    Point target) {
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     if (!material || material->initType != "surface") return;
-    const int count = line.GetNumPoints();
     const Point point = line.GetPoint(pointIndex);
-    const Point next = line.GetPoint((pointIndex + 1) % count);
-    const Point previous = line.GetPoint((pointIndex + count - 1) % count);
-    Follow(objects, {point, next}, {target, next});
-    Follow(objects, {previous, point}, {previous, target});
+    if (pointIndex + 1 < line.GetNumPoints()) {
+        const Point next = line.GetPoint(pointIndex + 1);
+        Follow(objects, {point, next}, {target, next});
+    }
+    if (pointIndex > 0) {
+        const Point previous = line.GetPoint(pointIndex - 1);
+        Follow(objects, {previous, point}, {previous, target});
+    }
 }
