@@ -124,8 +124,7 @@ void EditMode_UI::OpenSelectedComponent() {
     const Node only = GetOnlySelected();
     if (!only || !only->component) return;
     currentEditInstance = only;
-    PhysEditor::scrollX = -Defs::displayarea_w2;
-    PhysEditor::scrollY = -Defs::displayarea_h2;
+    PhysEditor::CentreOn({});
 }
 
 void EditMode_UI::CloseComponent() {

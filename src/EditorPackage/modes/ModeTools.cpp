@@ -1,6 +1,7 @@
 #include "EditorPackage/modes/ModeTools.h"
 
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "core/Utils.h"
 #include "objects/PhysObjs.h"
 
@@ -43,9 +44,12 @@ bool ModeTools::IsOverSidePanel(const EdMouseEvent& event) {
     return event.x > Defs::displayarea_w;
 }
 
-void ModeTools::CentreViewOn(const EditableObjectBase& entity) {
-    const Point centre = entity.GetCentreHandle();
-    PhysEditor::ResetView(centre.x - Defs::displayarea_w2, centre.y - Defs::displayarea_h2);
+bool ModeTools::CentreViewOn(const EditableObjectBase& entity) {
+    const std::optional<Point> place = EntityPlaces::Get(entity);
+    if (!place) return false;
+    PhysEditor::ResetView();
+    PhysEditor::CentreOn(*place);
+    return true;
 }
 
 void ModeTools::StepDefinition(std::string& typeName, int step) {

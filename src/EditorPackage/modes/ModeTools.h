@@ -25,8 +25,8 @@ public:
 
     static bool IsOverSidePanel(const EdMouseEvent& event);
 
-    // At zoom 1.
-    static void CentreViewOn(const EditableObjectBase& entity);
+    // At zoom 1. False for a joint that stands nowhere.
+    static bool CentreViewOn(const EditableObjectBase& entity);
 
     // The definition that stands so many places on in the library, which is a ring.
     static void StepDefinition(std::string& typeName, int step);
@@ -42,6 +42,7 @@ public:
     // Call before every change: the first takes the snapshot.
     void BeforeChange();
     void End() { begun = false; }
+    bool HasChanged() const { return begun; }
 
 private:
     bool begun = false;

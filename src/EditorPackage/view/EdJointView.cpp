@@ -2,10 +2,11 @@
 
 #include <algorithm>
 
-#include "EditorPackage/shell/EditorLevel.h"
 #include "EditorPackage/view/EditorDrawing.h"
 #include "EditorPackage/view/EditorView.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "core/Utils.h"
+#include "level/EdJoint.h"
 #include "objects/Collision.h"
 
 namespace {
@@ -14,42 +15,14 @@ using Points = std::vector<Point>;
 
 constexpr double anchorReach = 10, lineReach = 2;  // world units
 
-enum class Among { Objects, AnyEntities };
-
-// The centre handles of what the joint links, as far as that is found.
-Points GetLinkedPlaces(const EdJoint& joint, Among among) {
-    Points places;
-    for (const std::string* id : {&joint.obj0Name, &joint.obj1Name}) {
-        if (id->empty()) continue;
-        const EntityPtr entity =
-            among == Among::Objects ? EditorLevel::GetInstanceById(*id) : EditorLevel::GetAnyObjectById(*id);
-        if (entity) places.push_back(entity->GetCentreHandle());
-    }
-    return places;
-}
-
-// The points by which a joint is taken hold of. A pivot's own comes last.
+// The points by which a joint is taken hold of, and between which lines lead to the last: a pivot's own.
 Points GetHandles(const EdJoint& joint) {
-    switch (joint.type) {
-        case EdJoint::Type_Rev: {
-            Points handles = GetLinkedPlaces(joint, Among::Objects);
-            handles.push_back(joint.rev_pos);
-            return handles;
-        }
-        case EdJoint::Type_Distance:
-            return {joint.dist_pos0, joint.dist_pos1};
-        case EdJoint::Type_Prismatic:
-            return {joint.prism_pos, joint.prism_pos1};
-        case EdJoint::Type_Switch:
-        case EdJoint::Type_Weld:
-            return GetLinkedPlaces(joint, Among::Objects);
-        case EdJoint::Type_LogicLink: {
-            const Points ends = GetLinkedPlaces(joint, Among::AnyEntities);
-            return ends.size() == 2 ? ends : Points{};
-        }
-        default:
-            return {};
+    Points handles = EntityPlaces::GetEnds(joint);
+    if (joint.type == EdJoint::Type_Rev) {
+        handles = EntityPlaces::GetLinkedPlaces(joint);
+        handles.push_back(joint.rev_pos);
     }
+    return handles;
 }
 
 bool CollideWithLine(Point from, Point to, Point p, double tolerance) {
@@ -62,7 +35,7 @@ void DrawPivot(const EdJoint& joint, double alpha, double widening) {
     const Point anchor = EditorView::GetMapPos(joint.rev_pos);
     EditorDrawing::FillCircle(anchor.x, anchor.y, 6 + widening, 0xff0000, alpha);
     EditorDrawing::RenderCircle(anchor.x, anchor.y, 6 + widening, 0x000000, 2, alpha);
-    for (Point place : GetLinkedPlaces(joint, Among::AnyEntities)) {
+    for (Point place : EntityPlaces::GetLinkedPlaces(joint)) {
         const Point end = EditorView::GetMapPosPoint(place);
         EditorDrawing::RenderLine(anchor, end, 0xff0000, 2 + widening, alpha);
         EditorDrawing::FillCircle(end.x, end.y, 3 + widening, 0xffffff, alpha);
@@ -76,7 +49,7 @@ void DrawRod(const EdJoint& joint, double alpha, double widening) {
 }
 
 void DrawLink(const EdJoint& joint, double alpha, double widening) {
-    Points ends = GetLinkedPlaces(joint, Among::AnyEntities);
+    Points ends = EntityPlaces::GetLinkedPlaces(joint);
     if (ends.size() < 2) return;
     for (Point& end : ends) {
         end = EditorView::GetMapPosPoint(end);

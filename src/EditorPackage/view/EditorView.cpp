@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Defs.h"
 #include "core/Numbers.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
@@ -39,6 +38,11 @@ void EditorView::ResetView(double x, double y) {
     scrollX = x;
     scrollY = y;
     zoom = linZoom = 1;
+}
+
+void EditorView::CentreOn(Point place) {
+    scrollX = place.x - Defs::displayarea_w2 / zoom;
+    scrollY = place.y - Defs::displayarea_h2 / zoom;
 }
 
 void EditorView::ZoomBy(double step) {

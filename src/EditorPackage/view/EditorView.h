@@ -4,6 +4,7 @@
 #pragma once
 #include <vector>
 
+#include "core/Defs.h"
 #include "core/Point.h"
 #include "core/Rectangle.h"
 
@@ -27,6 +28,11 @@ public:
 
     // Puts a place of the world into the top left corner, at zoom 1.
     static void ResetView(double x = 0, double y = 0);
+    // The place of the world in the middle of the view, and the way to put one there. The zoom stays.
+    static Point GetMiddle() {
+        return {scrollX + Defs::displayarea_w2 / zoom, scrollY + Defs::displayarea_h2 / zoom};
+    }
+    static void CentreOn(Point place);
     // Changes linZoom. What is under the mouse stays there.
     static void ZoomBy(double step);
 

@@ -31,11 +31,6 @@ bool StartsEdit(int key) {
     return true;
 }
 
-void ScrollTo(Point place) {
-    PhysEditor::scrollX = place.x - Defs::displayarea_w2;
-    PhysEditor::scrollY = place.y - Defs::displayarea_h2;
-}
-
 }  // namespace
 
 void EditMode_Lines::SetSubMode(const std::string& name) {
@@ -64,8 +59,8 @@ void EditMode_Lines::Update() {
     if (StartsEdit(KeyReader::KEY_R)) return Lines_Reverse();
     if (StartsEdit(KeyReader::KEY_I)) return Lines_EnterID();
     if (line->points.empty()) return;
-    if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) ScrollTo(line->points.front());
-    if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) ScrollTo(line->points.back());
+    if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) PhysEditor::CentreOn(line->points.front());
+    if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) PhysEditor::CentreOn(line->points.back());
 }
 
 // One of them a tick.

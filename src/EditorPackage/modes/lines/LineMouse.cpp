@@ -133,12 +133,14 @@ bool EditMode_Lines::IsGripped(const EdLine::Points& positions) const {
 
 void EditMode_Lines::Lines_Scale() {
     if (!IsGripped(scalePositions)) return;
+    drag.BeforeChange();
     const double factor = 1 + (mxs - scaleCentreX) * growthPerUnit;
     grippedLine->points = PointList::Scaled(scalePositions, {scaleCentreX, scaleCentreY}, factor);
 }
 
 void EditMode_Lines::Lines_Rotate() {
     if (!IsGripped(rotatePositions)) return;
+    drag.BeforeChange();
     const Point centre{rotateCentreX, rotateCentreY};
     const double angle = (mxs - centre.x) * turnPerUnit;
     grippedLine->points = rotatePositions;

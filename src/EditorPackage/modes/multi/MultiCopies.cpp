@@ -4,6 +4,7 @@
 
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "core/ObjectParameters.h"
 #include "core/PointMath.h"
@@ -38,6 +39,33 @@ void RedirectLinks(ObjParameters& parameters, const EntityList& copies) {
         const auto copy = std::ranges::find(copies, *parameter.value, &EditableObjectBase::prev_id);
         if (copy != copies.end()) parameter.value = (*copy)->id;
     }
+}
+
+LayoutTemplate MakeGroup(const EntityList& members) {
+    LayoutTemplate group;
+    for (const EntityPtr& member : members) Append(group, member);
+    return group;
+}
+
+// By which a group is taken hold of: where the first of its members stands that stands anywhere. They may be
+// in no level any more.
+Point GetAnchor(const EntityList& members) {
+    const LayoutTemplate group = MakeGroup(members);
+    for (const EntityPtr& member : members)
+        if (const auto place = EntityPlaces::Get(*member, group)) return *place;
+    return {};
+}
+
+Point GetMiddle(const EntityList& members) {
+    Point sum;
+    double count = 0;
+    for (const EntityPtr& member : members) {
+        const std::optional<Point> place = EntityPlaces::Get(*member);
+        if (!place) continue;
+        sum = sum + *place;
+        ++count;
+    }
+    return count > 0 ? sum / count : sum;
 }
 
 // Puts a copy of each into the level, and returns them.
@@ -81,7 +109,7 @@ void EditMode_Multi::PasteSelection() {
     if (copiedObjects.empty()) return;
     PhysEditor::UndoTakeSnapshot();
     SayCopied(copiedObjects);
-    Reproduce(copiedObjects, GetWorldPlace() - copiedObjects[0]->GetCentreHandle());
+    Reproduce(copiedObjects, GetWorldPlace() - GetAnchor(copiedObjects));
     ClearSelected();
 }
 
@@ -93,10 +121,7 @@ void EditMode_Multi::DuplicateSelectedObjects() {
 
 void EditMode_Multi::MakeTemplateFromSelection() {
     if (selectedObjects.empty()) return;
-    Point sum;
-    for (const EntityPtr& member : selectedObjects) sum = sum + member->GetCentreHandle();
-    const Point centre = sum / double(selectedObjects.size());
-
+    const Point centre = GetMiddle(selectedObjects);
     const auto layout = std::make_shared<LayoutTemplate>();
     layout->id = CreateTemplateID();
     for (const EntityPtr& member : selectedObjects) {
@@ -111,7 +136,5 @@ void EditMode_Multi::MakeTemplateFromSelection() {
 
 void EditMode_Multi::AddTemplate(const LayoutTemplate& layout) {
     PhysEditor::UndoTakeSnapshot();
-    const Point middle{PhysEditor::scrollX + Defs::displayarea_w2,
-                       PhysEditor::scrollY + Defs::displayarea_h2};
-    Select(Reproduce(GetMembers(layout), middle));
+    Select(Reproduce(GetMembers(layout), PhysEditor::GetMiddle()));
 }

@@ -5,6 +5,7 @@
 #include "EditorPackage/shell/GameLayerDefaults.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "core/Utils.h"
 #include "objects/PhysObjs.h"
@@ -27,9 +28,10 @@ void MoveTogether(const std::vector<Move>& moves) {
     for (const auto& [joint, moved] : movedJoints) *joint = moved;
 }
 
-bool HasCentreHandle(const EditableObjectBase& entity) {
+// A joint without anchors goes where what it links goes.
+bool CanBeMoved(const EditableObjectBase& entity) {
     const auto* joint = dynamic_cast<const EdJoint*>(&entity);
-    return !joint || joint->type == EdJoint::Type_Rev || joint->type == EdJoint::Type_Distance;
+    return !joint || joint->HasAnchors();
 }
 
 std::vector<std::string> GetNamesOfClass(const std::string& libraryClass) {
@@ -74,11 +76,15 @@ void EditMode_Multi::MoveSelected(double dx, double dy) {
 }
 
 void EditMode_Multi::StepMoveSelected(double dx, double dy) {
+    if (selectedObjects.empty()) return;
+    PhysEditor::UndoTakeSnapshot();
     const double step = HeldKeys::Control() ? 10 : 1;
     MoveSelected(dx * step, dy * step);
 }
 
 void EditMode_Multi::XFlipSelected() {
+    if (selectedObjects.empty()) return;
+    PhysEditor::UndoTakeSnapshot();
     for (const EntityPtr& entity : selectedObjects) entity->SelfXFlip();
     SetSelectedParameters();
 }
@@ -86,7 +92,7 @@ void EditMode_Multi::XFlipSelected() {
 void EditMode_Multi::Rotate90() {
     PhysEditor::UndoTakeSnapshot();
     for (const EntityPtr& entity : selectedObjects) {
-        const Point centre = entity->GetCentreHandle();
+        const Point centre = EntityPlaces::Get(*entity).value_or(Point{});
         entity->RotateBy(centre.x, centre.y, std::numbers::pi / 2);
         EdConsole::AddText(entity->GetEditorHoverName() + " rotated 90 degrees");
     }
@@ -95,15 +101,16 @@ void EditMode_Multi::Rotate90() {
 
 void EditMode_Multi::LineUp(Axis axis, bool spaced) {
     EntityList entities = selectedObjects;
-    std::erase_if(entities, [](const EntityPtr& entity) { return !HasCentreHandle(*entity); });
+    std::erase_if(entities, [](const EntityPtr& entity) { return !CanBeMoved(*entity); });
     if (entities.size() < 2) return;
 
-    const double first = entities[0]->GetCentreHandle().*axis;
-    const double step = spaced ? entities[1]->GetCentreHandle().*axis - first : 0;
+    const auto getPlace = [axis](const EntityPtr& entity) { return *EntityPlaces::Get(*entity).*axis; };
+    const double first = getPlace(entities[0]);
+    const double step = spaced ? getPlace(entities[1]) - first : 0;
     std::vector<Move> moves;
     for (const EntityPtr& entity : entities) {
         Point by;
-        by.*axis = first + double(moves.size()) * step - entity->GetCentreHandle().*axis;
+        by.*axis = first + double(moves.size()) * step - getPlace(entity);
         moves.push_back({entity, by});
     }
     PhysEditor::UndoTakeSnapshot();
@@ -111,12 +118,12 @@ void EditMode_Multi::LineUp(Axis axis, bool spaced) {
 }
 
 void EditMode_Multi::CentreOnObjectCurrentObject() {
-    if (selectedObjects.size() != 1) return;
-    ModeTools::CentreViewOn(*selectedObjects[0]);
+    if (selectedObjects.size() != 1 || !ModeTools::CentreViewOn(*selectedObjects[0])) return;
     EdConsole::AddText("Centred on " + selectedObjects[0]->GetEditorHoverName());
 }
 
 void EditMode_Multi::RandomiseSelectedObjectsUsingLibClass() {
+    if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
     for (const EdObjPtr& obj : GetSelectedEdObjs())
         if (const PhysObj* definition = obj->GetDefinition())
             obj->typeName = Utils::RandElement(GetNamesOfClass(definition->libraryClass));
@@ -124,6 +131,7 @@ void EditMode_Multi::RandomiseSelectedObjectsUsingLibClass() {
 }
 
 void EditMode_Multi::SetDefaultGameLayers() {
+    if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
     GameLayerDefaults::SetDefaultGameLayers(selectedObjects);
     SetSelectedParameters();
     EdConsole::AddText("Default game layers set on this level");

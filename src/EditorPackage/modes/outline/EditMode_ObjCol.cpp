@@ -34,11 +34,6 @@ constexpr Tool tools[] = {
     {KeyReader::KEY_A, "insertafter", "insert after selected", &Outlines::InsertPointAfter},
 };
 
-void ScrollTo(Point place) {
-    PhysEditor::scrollX = place.x - Defs::displayarea_w2 / PhysEditor::zoom;
-    PhysEditor::scrollY = place.y - Defs::displayarea_h2 / PhysEditor::zoom;
-}
-
 std::string GetVertexText(std::span<const Point> points, Point origin) {
     std::string text;
     for (size_t first = 0; first < points.size(); first += pointsPerGroup) {
@@ -73,8 +68,8 @@ void EditMode_ObjCol::Update() {
     if (KeyReader::Pressed(KeyReader::KEY_R)) return ReverseLine();
     if (KeyReader::Pressed(KeyReader::KEY_I)) return EnterLineID();
     if (const PhysLine* line = outlines.GetCurrentLine()) {
-        if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) ScrollTo(line->points.front());
-        if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) ScrollTo(line->points.back());
+        if (KeyReader::Pressed(KeyReader::KEY_LEFTSQUAREBRACKET)) PhysEditor::CentreOn(line->points.front());
+        if (KeyReader::Pressed(KeyReader::KEY_RIGHTSQUAREBRACKET)) PhysEditor::CentreOn(line->points.back());
     }
     if (KeyReader::Pressed(KeyReader::KEY_1)) ShowOtherPiece(ModeTools::DecCurrentPiece);
     if (KeyReader::Pressed(KeyReader::KEY_2)) ShowOtherPiece(ModeTools::IncCurrentPiece);
