@@ -280,10 +280,11 @@ TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {
     }
     lines.back()->points = {{0, 0}, {0, 0}, {100, 100}, {0, 100}};
 
-    const std::pair<Point, double> cases[] = {{{50, 60}, 45}, {{90, 99}, 45},  {{40, 119}, 180},
-                                              {{40, 120}, 0}, {{-5, 50}, -90}, {{110, 110}, 0}};
-    for (const auto& [place, degrees] : cases)
-        EXPECT_NEAR(SurfaceAngle::GetNearestLineRotation(lines, place.x, place.y), Utils::DegToRad(degrees),
-                    1e-9)
-            << place.x << " " << place.y;
+    constexpr double none = 1000;
+    const std::pair<Point, double> cases[] = {{{50, 60}, 45},    {{90, 99}, 45},  {{40, 119}, 180},
+                                              {{40, 120}, none}, {{-5, 50}, -90}, {{110, 110}, none}};
+    for (const auto& [place, degrees] : cases) {
+        const auto angle = SurfaceAngle::GetNearestLineRotation(lines, place.x, place.y);
+        EXPECT_NEAR(angle ? Utils::RadToDeg(*angle) : none, degrees, 1e-9) << place.x << " " << place.y;
+    }
 }

@@ -48,8 +48,8 @@ void EditMode_Adjust::PlaceObject() {
     if (piece.objParameters) obj->objParameters = *piece.objParameters;
     obj->objParameters.SetValueInt("editor_layer", EditorLayers::GetActive());
     if (definition->takeSurfaceAngle)
-        obj->rot =
-            Utils::RadToDeg(SurfaceAngle::GetNearestLineRotation(GetCurrentLevelLines(), obj->x, obj->y));
+        if (const auto slope = SurfaceAngle::GetNearestLineRotation(GetCurrentLevelLines(), obj->x, obj->y))
+            obj->rot = Utils::RadToDeg(*slope);
     GetCurrentLevelInstances().push_back(obj);
     PickRandomPlacementObject();
 }
@@ -75,12 +75,25 @@ void EditMode_Adjust::PickEditPiece() {
 
 void EditMode_Adjust::DuplicateObject() {
     if (!currentAdjustObject) return;
+    PhysEditor::UndoTakeSnapshot();
     const EdObjPtr copy = currentAdjustObject->Clone();
     copy->id.clear();
     copy->MoveBy(duplicateOffset, duplicateOffset);
     GetCurrentLevelInstances().push_back(copy);
     Select(copy);
     currentPlacementObject = nullptr;
+}
+
+void EditMode_Adjust::MirrorObject() {
+    if (!currentAdjustObject) return;
+    PhysEditor::UndoTakeSnapshot();
+    currentAdjustObject->SelfXFlip();
+}
+
+void EditMode_Adjust::StepObjectDefinition(int step) {
+    if (!currentAdjustObject || step == 0) return;
+    PhysEditor::UndoTakeSnapshot();
+    ModeTools::StepDefinition(currentAdjustObject->typeName, step);
 }
 
 void EditMode_Adjust::DeleteObject() {

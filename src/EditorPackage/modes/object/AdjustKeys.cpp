@@ -49,11 +49,12 @@ int GetTurn() {
     return GetHeldStep(KeyReader::KEY_6, KeyReader::KEY_7);
 }
 
-void UpdateScaleAndType(double& scale, std::string& typeName) {
-    if (KeyReader::Down(KeyReader::KEY_4)) scale -= scaleStep;
-    if (KeyReader::Down(KeyReader::KEY_5)) scale += scaleStep;
-    if (KeyReader::Pressed(KeyReader::KEY_8)) ModeTools::StepDefinition(typeName, -1);
-    if (KeyReader::Pressed(KeyReader::KEY_9)) ModeTools::StepDefinition(typeName, 1);
+double GetGrowth() {
+    return (KeyReader::Down(KeyReader::KEY_5) - KeyReader::Down(KeyReader::KEY_4)) * scaleStep;
+}
+
+int GetDefinitionStep() {
+    return KeyReader::Pressed(KeyReader::KEY_9) - KeyReader::Pressed(KeyReader::KEY_8);
 }
 
 }  // namespace
@@ -112,7 +113,7 @@ void EditMode_Adjust::UpdateEditKeys() {
     HandleKeypress("pasteparams", &EditMode_Adjust::PasteParameters);
     HandleKeypressModifier("dragpos");
     if (!currentAdjustObject) return;
-    if (KeyReader::Pressed(KeyReader::KEY_X)) currentAdjustObject->SelfXFlip();
+    if (KeyReader::Pressed(KeyReader::KEY_X)) MirrorObject();
     if (KeyReader::Pressed(KeyReader::KEY_HOME)) ModeTools::CentreViewOn(*currentAdjustObject);
 }
 
@@ -120,19 +121,22 @@ void EditMode_Adjust::NudgeSelection() {
     const int dx = HeldKeys::Shift() ? GetHeldStep(KeyReader::KEY_LEFT, KeyReader::KEY_RIGHT) : 0;
     const int dy = HeldKeys::Shift() ? GetHeldStep(KeyReader::KEY_UP, KeyReader::KEY_DOWN) : 0;
     const int turn = GetTurn();
-    if (!currentAdjustObject || (dx == 0 && dy == 0 && turn == 0)) return nudge.End();
+    const double growth = GetGrowth();
+    if (!currentAdjustObject || (dx == 0 && dy == 0 && turn == 0 && growth == 0)) return nudge.End();
     nudge.BeforeChange();
     currentAdjustObject->MoveBy(dx, dy);
     currentAdjustObject->rot += turn;
+    currentAdjustObject->scale += growth;
 }
 
 void EditMode_Adjust::UpdateSelectionKeys() {
-    UpdateScaleAndType(currentAdjustObject->scale, currentAdjustObject->typeName);
+    StepObjectDefinition(GetDefinitionStep());
     if (KeyReader::Pressed(KeyReader::KEY_I)) EnterObjectID();
 }
 
 void EditMode_Adjust::UpdatePieceKeys() {
     if (KeyReader::Pressed(KeyReader::KEY_M)) PickRandomPlacementObject();
     currentPlacementObject->rot += GetTurn();
-    UpdateScaleAndType(currentPlacementObject->scale, currentPlacementObject->typeName);
+    currentPlacementObject->scale += GetGrowth();
+    ModeTools::StepDefinition(currentPlacementObject->typeName, GetDefinitionStep());
 }

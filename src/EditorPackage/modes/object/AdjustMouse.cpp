@@ -44,10 +44,7 @@ void EditMode_Adjust::OnRightMouseDown(const EdMouseEvent& event) {
 void EditMode_Adjust::OnMouseWheel(int delta) {
     if (delta == 0) return;
     const int step = delta > 0 ? 1 : -1;
-    if (currentAdjustObject) {
-        PhysEditor::UndoTakeSnapshot();
-        ModeTools::StepDefinition(currentAdjustObject->typeName, step);
-    }
+    StepObjectDefinition(step);
     if (!currentPlacementObject) return;
     if (HeldKeys::Control())
         currentPlacementObject->rot += wheelTurn * delta;

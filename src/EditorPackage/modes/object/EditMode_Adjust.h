@@ -63,6 +63,8 @@ private:
     void PickObject();
     void PickEditPiece();
     void DuplicateObject();
+    void MirrorObject();
+    void StepObjectDefinition(int step);
     void DeleteObject();
     void ClearLevel();
     void EnterObjectID();
