@@ -166,9 +166,13 @@ TEST_F(EditorShell, UndoesIntoTheLevelOfEachSnapshot) {
     PhysEditor::UndoTakeSnapshot();
     PhysEditor::GetCurrentLevelInstances().push_back(Levels::CreateLevelObjInstanceAt("x", 0, 0, 0, 1));
 
-    for (int i = 0; i < 3; ++i) Tap(KeyReader::KEY_U);
-    EXPECT_EQ(LevelWriter::ExportLevelAsXmlInner(0), first);
-    EXPECT_EQ(LevelWriter::ExportLevelAsXmlInner(1), empty);
+    Tap(KeyReader::KEY_U);
+    EXPECT_EQ(PhysEditor::ExportLevelAsXml(), empty);
+    Tap(KeyReader::KEY_U);
+    EXPECT_EQ(Levels::list.size(), 1u) << "the new level is taken back, too";
+    EXPECT_NE(PhysEditor::ExportLevelAsXml(), first);
+    for (int i = 0; i < 2; ++i) Tap(KeyReader::KEY_U);
+    EXPECT_EQ(PhysEditor::ExportLevelAsXml(), first);
 }
 
 TEST_F(EditorShell, SnapsAPieceToTheCornersOfOthers) {

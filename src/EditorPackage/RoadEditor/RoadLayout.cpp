@@ -71,6 +71,20 @@ std::unique_ptr<RoadBlockBase> RoadLayout::CreateRoadBlockFromTypeName(std::stri
     return kind == kinds.end() ? nullptr : kind->second();
 }
 
+std::unique_ptr<RoadBlockBase> RoadLayout::CopyBlock(const RoadBlockBase& block) {
+    auto copy = CreateRoadBlockFromTypeName(block.type);
+    copy->CopyFrom(block);
+    return copy;
+}
+
+std::unique_ptr<RoadLayout> RoadLayout::Clone() const {
+    auto copy = std::make_unique<RoadLayout>();
+    copy->randSeed = randSeed;
+    for (const auto& block : blocks) copy->blocks.push_back(CopyBlock(*block));
+    for (const auto& obj : objects) copy->objects.push_back(std::make_unique<EdObj>(*obj->Clone()));
+    return copy;
+}
+
 std::string RoadLayout::GetObjectXMLString(const EdObj& obj) {
     return "<obj" + XmlHelper::Attr("columnid", obj.columnID) + XmlHelper::Attr("id", obj.id) +
            XmlHelper::Attr("type", obj.typeName) + XmlHelper::Attr("x", obj.x) + XmlHelper::Attr("z", obj.z) +

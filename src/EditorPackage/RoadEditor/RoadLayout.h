@@ -30,6 +30,10 @@ public:
     // A new block of the kind, such as "bend"; none for a name that no kind has.
     static std::unique_ptr<RoadBlockBase> CreateRoadBlockFromTypeName(std::string_view type);
 
+    // Copies of one block, and of all.
+    static std::unique_ptr<RoadBlockBase> CopyBlock(const RoadBlockBase& block);
+    std::unique_ptr<RoadLayout> Clone() const;
+
     int32_t randSeed = 12345678;
 
 private:

@@ -42,24 +42,17 @@ void EditMode_Road::AddMenus() {
     randomisers.AddButtons(bar.AddMenu("RANDOMIZERS"));
 }
 
-void EditMode_Road::ToUndo(UndoRecord& record) {
-    if (columns.IsLoaded()) record.road = columns.TakeSnapshot();
+void EditMode_Road::ToUndo(UndoRecord&) {
+    columns.WriteToLevel();
 }
 
-// In another mode no frame would commit it, and the next visit reads the level again.
-void EditMode_Road::FromUndo(const UndoRecord& record) {
-    const auto* snapshot = std::any_cast<RoadColumns::List>(&record.road);
-    if (!snapshot) return;
-    const bool isCurrent = PhysEditor::currentModeObject == this;
-    columns.Restore(*snapshot);
-    selectedColumn = nullptr;
-    inObjectMode = false;
-    if (isCurrent) {
-        ForgetBlocksAndObjects();
-        SetUpdateRoadData();
-    } else {
-        columns.MakeRoadDataFromColumnData();
-    }
+// An open column stays open. The hint at the cursor may be another mode's by now.
+void EditMode_Road::AfterUndo() {
+    if (!IsSetUp()) return;
+    columns.InitForLevel();
+    if (PhysEditor::currentModeObject != this) return;
+    ForgetBlocksAndObjects();
+    SetUpdateRoadData();
 }
 
 // For when the columns are filled anew.
@@ -69,6 +62,7 @@ void EditMode_Road::ForgetBlocksAndObjects() {
     selectedBlock = hoveredBlock = hoveredJointBlock = nullptr;
     selectedObject = hoveredObject = nullptr;
     mouseDownInSelectedBlock = false;
+    blockEdit.End();
 }
 
 // For when blocks may have gone or changed.

@@ -5,9 +5,11 @@
 // and other tools apply until it is closed. The level gets the edits at a commit: on leaving, on saving, and
 // whenever the view is to follow.
 #pragma once
+#include <optional>
 #include <span>
 #include <string_view>
 
+#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/road/RoadRandomisers.h"
 #include "EditorPackage/road/columns/RoadColumns.h"
 #include "EditorPackage/shell/EditMode_Base.h"
@@ -26,6 +28,7 @@ public:
     void OnMouseUp(const EdMouseEvent& event) override;
     void OnMouseMove(const EdMouseEvent& event) override;
     void OnRightMouseDown(const EdMouseEvent& event) override;
+    void OnRightMouseUp(const EdMouseEvent& event) override;
     void OnMouseWheel(int delta) override;
     void Update() override;
 
@@ -34,7 +37,7 @@ public:
     int RenderHud(int x, int y) override;
 
     void ToUndo(UndoRecord& record) override;
-    void FromUndo(const UndoRecord& record) override;
+    void AfterUndo() override;
     void BeforeExport() override { columns.MakeRoadDataFromColumnData(); }
 
     static void SetCameraZ(double z) { cameraZ = z; }
@@ -52,6 +55,7 @@ private:
         int key;
         Ends ends;
         Action press, drag = nullptr, finish = nullptr;
+        bool edits = true;
     };
 
     // EditMode_Road.cpp
@@ -77,11 +81,13 @@ private:
     void NoteMouse(const EdMouseEvent& event);
     Point GetMouse() const { return {double(mx), double(my)}; }
     int ScreenPosToRoadPos(int y) const { return GetShown().ScreenPosToRoadPos(y); }
+    int GetSnappedRoadPos(int y) const;
     int SnapY(int y) const;
     void UpdateSubMode();
 
     // RoadKeys.cpp
     void UpdateRoadKeys();
+    void DrawSeed();
     void UpdateCameraKeys();
     void UpdateBlockKeys();
 
@@ -94,7 +100,7 @@ private:
     void CopySelectedBlockParameters();
     void PasteSelectedBlockParameters();
     void SetSelectedBlockDefaults();
-    bool AdjustSelectedBlock(double amount);
+    bool AdjustSelectedBlock(double amount);  // within the step of undo that has begun
     void SelectedBlock_ChangeSelection(int step);
     void StepSelectedBlock(int step);
     void IncSelectedBlock() { StepSelectedBlock(1); }
@@ -115,8 +121,10 @@ private:
     void DragBlock();
     void DragSpace_Start();
     void DragSpace();
+    void StartStretch();
+    bool EndStretch();  // false for a mere click
     std::pair<int, int> GetDraggedStretch() const;
-    void DragZoom_Start();
+    void DragZoom_Start() { StartStretch(); }
     void DragZoom_Update() { columnDragY1 = my; }
     void DragZoom_Release();
     void DragColumn_Start();
@@ -180,10 +188,13 @@ private:
 
     // Of the drag that is under way.
     bool mouseDownInSelectedBlock = false;
+    UndoGesture blockEdit;                // of the selected block, by the mouse or a key
+    UndoGesture seedEdit;                 // while its key is held
     Ed_RoadColumn* dragColumn = nullptr;  // in which the block slides
     BlockPtr dragBlock;
     Ed_RoadColumn* columnDragColumn = nullptr;  // of which a stretch is marked
     std::vector<std::pair<Ed_RoadColumn*, BlockPtr>> dragSpaceColumnBlocks;
     int dragSpaceHighestZ = 0;  // none of those may end below it
     int dragYpos = 0, columnDragY0 = 0, columnDragY1 = 0;
+    std::optional<int> columnDragZ0;  // where on the road the stretch begins, once the button is down
 };

@@ -1,4 +1,5 @@
 // How a block is chosen, and what the keys do to it.
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/road/EditMode_Road.h"
 #include "EditorPackage/road/blocks/BlockHooks.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -37,12 +38,13 @@ void EditMode_Road::PressWithoutSubMode() {
     GetSelectedBlock();
     if (selectedColumn && selectedColumn->isObjectColumn) return EnterObjectMode();
     mouseDownInSelectedBlock = selectedBlock && selectedBlock == before;
-    if (mouseDownInSelectedBlock) BlockHooks::Of(*selectedBlock).OnMouseDown(*selectedBlock, GetMouse());
+    if (mouseDownInSelectedBlock)
+        BlockHooks::Of(*selectedBlock).OnMouseDown(*selectedBlock, GetMouse(), blockEdit);
 }
 
 void EditMode_Road::CopySelectedBlockParameters() {
     if (!selectedBlock) return;
-    copiedBlock = Ed_RoadColumn::CopyBlock(*selectedBlock);
+    copiedBlock = RoadLayout::CopyBlock(*selectedBlock);
     EdConsole::AddText("copied block " + copiedBlock->type + " " + std::to_string(copiedBlock->groupID));
 }
 
@@ -63,9 +65,14 @@ void EditMode_Road::SetSelectedBlockDefaults() {
     SelectedBlockChanged();
 }
 
+// False for a kind that has nothing to adjust, and at the end of its range.
 bool EditMode_Road::AdjustSelectedBlock(double amount) {
-    if (!selectedBlock || !BlockHooks::Of(*selectedBlock).RightMouseAdjust(*selectedBlock, amount))
-        return false;
+    if (!selectedBlock) return false;
+    const BlockPtr adjusted = RoadLayout::CopyBlock(*selectedBlock);
+    BlockHooks::Of(*adjusted).RightMouseAdjust(*adjusted, amount);
+    if (adjusted->objParameters.ToString() == selectedBlock->objParameters.ToString()) return false;
+    blockEdit.BeforeChange();
+    selectedBlock->CopyParameters(*adjusted);
     SelectedBlockChanged();
     return true;
 }
@@ -73,6 +80,7 @@ bool EditMode_Road::AdjustSelectedBlock(double amount) {
 void EditMode_Road::SelectedBlock_ChangeSelection(int step) {
     constexpr double arrowAmount = 10;
     AdjustSelectedBlock(step * arrowAmount);
+    blockEdit.End();
 }
 
 void EditMode_Road::StepSelectedBlock(int step) {
@@ -104,6 +112,7 @@ void EditMode_Road::ClearEverything() {
 }
 
 void EditMode_Road::ScaleRoad(double factor) {
+    PhysEditor::UndoTakeSnapshot();
     for (const auto& column : columns.list) column->ScaleAll(factor);
     SetUpdateRoadData();
 }

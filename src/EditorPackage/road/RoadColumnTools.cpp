@@ -32,12 +32,12 @@ void EditMode_Road::DragJointPosition() {
 
 void EditMode_Road::SplitHoveredBlock() {
     if (hoveredBlock && HoldsBlocks(hoveredColumn))
-        hoveredColumn->SplitBlock(hoveredBlock, ScreenPosToRoadPos(my_snap));
+        hoveredColumn->SplitBlock(hoveredBlock, GetSnappedRoadPos(my));
 }
 
 void EditMode_Road::AddSmallBlock() {
     if (hoveredBlock && HoldsBlocks(hoveredColumn))
-        hoveredColumn->InsertBlock(hoveredBlock, ScreenPosToRoadPos(my_snap), columns.smallBlockSize);
+        hoveredColumn->InsertBlock(hoveredBlock, GetSnappedRoadPos(my), columns.smallBlockSize);
 }
 
 void EditMode_Road::RemoveHoveredJoint() {
@@ -63,7 +63,7 @@ void EditMode_Road::DragBlock() {
 }
 
 void EditMode_Road::DragSpace_Start() {
-    const int z = ScreenPosToRoadPos(my_snap);
+    const int z = GetSnappedRoadPos(my);
     int floor = 0;
     dragSpaceColumnBlocks.clear();
     for (const auto& column : columns.list) {
@@ -89,28 +89,32 @@ void EditMode_Road::DragSpace() {
     }
 }
 
-std::pair<int, int> EditMode_Road::GetDraggedStretch() const {
-    return {ScreenPosToRoadPos(std::max(columnDragY0, columnDragY1)),
-            ScreenPosToRoadPos(std::min(columnDragY0, columnDragY1))};
+void EditMode_Road::StartStretch() {
+    columnDragY0 = columnDragY1 = my_snap;
+    columnDragZ0 = GetSnappedRoadPos(my);
+    dragYpos = my;
 }
 
-void EditMode_Road::DragZoom_Start() {
-    columnDragY0 = columnDragY1 = my_snap;
+bool EditMode_Road::EndStretch() {
+    columnDragY1 = my;
+    return columnDragZ0 && my != dragYpos;
+}
+
+std::pair<int, int> EditMode_Road::GetDraggedStretch() const {
+    return std::minmax({*columnDragZ0, ScreenPosToRoadPos(columnDragY1)});
 }
 
 void EditMode_Road::DragZoom_Release() {
-    columnDragY1 = my;
-    std::tie(marker0Pos, marker1Pos) = GetDraggedStretch();
+    if (EndStretch()) std::tie(marker0Pos, marker1Pos) = GetDraggedStretch();
 }
 
 void EditMode_Road::DragColumn_Start() {
     columnDragColumn = hoveredColumn;
-    if (columnDragColumn) columnDragY0 = columnDragY1 = my_snap;
+    StartStretch();
 }
 
 void EditMode_Road::DragColumn_Release() {
-    if (!HoldsBlocks(columnDragColumn)) return;
-    columnDragY1 = my;
+    if (!EndStretch() || !HoldsBlocks(columnDragColumn)) return;
     if (CopyColumn()) EdConsole::AddText("Partial Column copied.." + columnDragColumn->GetNameIdString());
 }
 
@@ -129,7 +133,7 @@ bool EditMode_Road::CopyColumn() {
 void EditMode_Road::PasteColumn() {
     if (!copiedColumn || !hoveredColumn || hoveredColumn->type != copiedColumn->type) return;
     EdConsole::AddText("Pasted Column " + copiedColumn->GetNameIdString());
-    const int z = ScreenPosToRoadPos(my_snap);
+    const int z = GetSnappedRoadPos(my);
     const auto stretch = copiedColumn->Clone();
     stretch->AddZToAllBlocks(z);
     hoveredColumn->CutOutArea_KeepOutside(z, stretch->GetHighestZ());

@@ -35,7 +35,7 @@ void RenderTextBars(double left) {
 void EditMode_Road::Render() {
     if (!IsSetUp()) return;
     PhysEditor::menuBar->UpdateMenus();
-    if (std::exchange(updateRoadData, false) || (autoUpdateRoadData && columns.IsEdited()))
+    if (std::exchange(updateRoadData, false) || (autoUpdateRoadData && columns.IsNewerThanRoad()))
         columns.MakeRoadDataFromColumnData();
 
     PhysEditor::FillView(ground, Defs::editorScreenRect);
@@ -100,12 +100,14 @@ void EditMode_Road::RenderMarkers() const {
 void EditMode_Road::RenderColumns() const {
     const ShownStretch shown = GetShown();
     for (const auto& column : columns.list) column->Render(shown);
+    for (const auto& column : columns.list) column->RenderAboveColumns(shown);
     if (hoveredBlock) hoveredColumn->RenderHilightBlock(*hoveredBlock, shown);
     if (selectedBlock) selectedColumn->RenderSelectedBlock(*selectedBlock, shown);
     if (hoveredJointBlock) hoveredColumn->RenderHilightJoint(*hoveredJointBlock, shown);
 }
 
 void EditMode_Road::FillDraggedStretch(double left, double width, uint32_t colour) const {
+    if (!columnDragZ0) return;
     const double top = std::min(columnDragY0, columnDragY1), height = std::abs(columnDragY1 - columnDragY0);
     PhysEditor::FillRectangle({left, top, width, height}, colour, 0.5);
 }
@@ -122,15 +124,19 @@ void EditMode_Road::DragColumn_Render() const {
 // Where a click would paste it, and always at the left edge.
 void EditMode_Road::RenderCopiedColumn() const {
     if (!copiedColumn) return;
+    const auto render = [this] {
+        copiedColumn->Render(GetShown());
+        copiedColumn->RenderAboveColumns(GetShown());
+    };
     if (IsSubMode("paste_column") && hoveredColumn) {
-        const int z = ScreenPosToRoadPos(my);
+        const int z = GetSnappedRoadPos(my);
         copiedColumn->hoverArea = hoveredColumn->hoverArea;
         copiedColumn->AddZToAllBlocks(z);
-        copiedColumn->Render(GetShown());
+        render();
         copiedColumn->AddZToAllBlocks(-z);
     }
     copiedColumn->hoverArea.x = copyX;
-    copiedColumn->Render(GetShown());
+    render();
 }
 
 void EditMode_Road::RenderObjectModeColumn() const {

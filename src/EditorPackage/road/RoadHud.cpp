@@ -65,8 +65,8 @@ int EditMode_Road::RenderKeyHelp(int x, int y) const {
                                   "; Toggle auto-update",
                                   "8/9: Scale road length",
                                   "5: RandSeed: " + std::to_string(RoadLayout::OfCurrentLevel().randSeed)});
-    const std::string cursor = "Cursor: " + std::to_string(ScreenPosToRoadPos(my)) + "  /  " +
-                               std::to_string(ScreenPosToRoadPos(my_snap));
+    const std::string cursor =
+        "Cursor: " + std::to_string(ScreenPosToRoadPos(my)) + "  /  " + std::to_string(GetSnappedRoadPos(my));
     return PhysEditor::AddInfoLines(x, y + gap, {cursor}) + gap;
 }
 

@@ -11,16 +11,16 @@
 std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
     using M = EditMode_Road;
     using enum SubMode::Ends;
-    static const SubMode dragZoom{"drag_zoom",         "Drag Markers",     'Z',
-                                  WithButton,          &M::DragZoom_Start, &M::DragZoom_Update,
-                                  &M::DragZoom_Release};
+    static const SubMode dragZoom{
+        "drag_zoom",         "Drag Markers",       'Z',  WithButton, &M::DragZoom_Start,
+        &M::DragZoom_Update, &M::DragZoom_Release, false};
     static const SubMode forColumns[] = {
         {"drag_joint", "Drag Joint", 'S', WithButton, &M::GetCurrentJointBlock, &M::DragJointPosition},
         {"drag_block", "Drag Block", 'W', WithButton, &M::DragBlock_Start, &M::DragBlock},
         {"split_block", "Split Block", 'X', WithPress, &M::SplitHoveredBlock},
         {"add_smallblock", "Add Small Block", 'B', WithPress, &M::AddSmallBlock},
         {"drag_column", "Drag Select Column", 'D', WithButton, &M::DragColumn_Start, &M::DragColumn_Update,
-         &M::DragColumn_Release},
+         &M::DragColumn_Release, false},
         {"paste_column", "Paste Column", 'F', WithKey, &M::PasteColumn},
         {"drag_space", "Drag Space", 'E', WithKey, &M::DragSpace_Start, &M::DragSpace},
         {"remove_joint", "Remove Joint", KeyReader::KEY_DELETE, WithKey, &M::RemoveHoveredJoint},
@@ -43,6 +43,7 @@ void EditMode_Road::SetSubMode(const SubMode* next) {
     PhysEditor::CursorText_Set(next ? next->cursorText : "");
     selectedJointBlock = dragBlock = nullptr;
     dragColumn = columnDragColumn = nullptr;
+    columnDragZ0.reset();
     dragSpaceColumnBlocks.clear();
 }
 
@@ -61,11 +62,15 @@ void EditMode_Road::UpdateSubMode() {
     if (inObjectMode && KeyReader::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
 }
 
+// A pixel stands for many segments, so what is to fall on a joint asks here and not for my_snap.
+int EditMode_Road::GetSnappedRoadPos(int y) const {
+    const int z = ScreenPosToRoadPos(y);
+    if (!useSnap) return z;
+    return std::ranges::min(columns.GetSnapPositions(), {}, [z](int at) { return std::abs(at - z); });
+}
+
 int EditMode_Road::SnapY(int y) const {
-    if (!useSnap) return y;
-    const double z = ScreenPosToRoadPos(y);
-    return GetShown().GetScreenYpos(
-        std::ranges::min(columns.GetSnapPositions(), {}, [z](int at) { return std::abs(at - z); }));
+    return useSnap ? GetShown().GetScreenYpos(GetSnappedRoadPos(y)) : y;
 }
 
 void EditMode_Road::NoteMouse(const EdMouseEvent& event) {
@@ -84,7 +89,7 @@ void EditMode_Road::OnMouseDown(const EdMouseEvent& event) {
     if (!subMode) return PressWithoutSubMode();
 
     const SubMode& tool = *subMode;
-    if (tool.name != "drag_zoom") PhysEditor::UndoTakeSnapshot();
+    if (tool.edits) PhysEditor::UndoTakeSnapshot();
     (this->*tool.press)();
     if (tool.ends == SubMode::Ends::WithPress) StopSubMode();
 }
@@ -94,7 +99,9 @@ void EditMode_Road::OnMouseUp(const EdMouseEvent& event) {
     NoteMouse(event);
     if (subMode && subMode->ends == SubMode::Ends::WithButton) FinishSubMode();
     if (std::exchange(mouseDownInSelectedBlock, false))
-        SelectedBlockChanged();  // shows what the drag has set
+        SelectedBlockChanged();                       // shows what the drag has set
+    if (blockEdit.HasChanged()) SetUpdateRoadData();  // the scenery stands on the new hills
+    blockEdit.End();
 }
 
 void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
@@ -109,7 +116,7 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
         if (subMode && subMode->drag)
             (this->*subMode->drag)();
         else if (mouseDownInSelectedBlock && selectedBlock)
-            BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse());
+            BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse(), blockEdit);
     } else if (inObjectMode) {
         return;
     } else if (rightButtonDown) {
@@ -126,6 +133,11 @@ void EditMode_Road::OnRightMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp() || inObjectMode || subMode) return;
     EditMode_Base::OnRightMouseDown(event);
     GetSelectedBlock();
+}
+
+void EditMode_Road::OnRightMouseUp(const EdMouseEvent& event) {
+    EditMode_Base::OnRightMouseUp(event);
+    blockEdit.End();
 }
 
 void EditMode_Road::OnMouseWheel(int delta) {

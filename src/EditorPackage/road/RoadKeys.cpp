@@ -28,12 +28,20 @@ void EditMode_Road::Update() {
 void EditMode_Road::UpdateRoadKeys() {
     if (Keys::Pressed('8')) ScaleRoad(0.99);
     if (Keys::Pressed('9')) ScaleRoad(1.01);
-    if (Keys::Down('5')) RoadColumns::GetCurrentLayout().randSeed = Utils::RandBetweenInt(0, largestSeed);
+    if (Keys::Down('5'))
+        DrawSeed();
+    else
+        seedEdit.End();
     if (Keys::Down('5') || Keys::Down('R')) UpdateRoadData();
     if (Keys::Pressed('T') && selectedColumn && !inObjectMode)
         columns.ToggleCurrentColumnWidth(*selectedColumn);
     if (Keys::Pressed(Keys::KEY_SEMICOLON)) autoUpdateRoadData = !autoUpdateRoadData;
     if (Keys::Pressed('M') && inObjectMode) LeaveObjectMode();
+}
+
+void EditMode_Road::DrawSeed() {
+    seedEdit.BeforeChange();
+    RoadColumns::GetCurrentLayout().randSeed = Utils::RandBetweenInt(0, largestSeed);
 }
 
 void EditMode_Road::UpdateCameraKeys() {

@@ -91,13 +91,17 @@ void EditMode_Road::AddCurrentPlacementObjectToObjectsList() {
 
 void EditMode_Road::CloneSelectedObject() {
     if (!selectedObject) return;
+    PhysEditor::UndoTakeSnapshot();
     selectedObject = GetOpenColumn().GetObjects().emplace_back(selectedObject->Clone());
     selectedObject->x += cloneOffset;
     selectedObject->z += cloneOffset;
+    selectedObject->roadObj = nullptr;  // or only one of the two would be in the view
     SelectedObjectChanged();
 }
 
 void EditMode_Road::DeleteSelectedObject() {
+    if (!selectedObject) return;
+    PhysEditor::UndoTakeSnapshot();
     std::erase(GetOpenColumn().GetObjects(), selectedObject);
     selectedObject = hoveredObject = nullptr;
     SelectedObjectChanged();

@@ -42,8 +42,9 @@ public:
     virtual std::string GetHudName() const { return ""; }
     virtual int RenderHud(int /*x*/, int y) { return y; }
 
-    // Every mode gets these, current or not. It adds what it alone can restore to a snapshot and takes it
-    // back; after an undo the level holds copies, so whatever was selected is stale.
+    // Every mode gets these, current or not. Before a snapshot it writes what it holds back into the level,
+    // or adds to the record what it alone can restore; after an undo the level holds copies, so whatever was
+    // selected is stale.
     virtual void ToUndo(UndoRecord&) {}
     virtual void FromUndo(const UndoRecord&) {}
     virtual void AfterUndo() {}

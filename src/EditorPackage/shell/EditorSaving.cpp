@@ -24,6 +24,7 @@ void ReportFailure(const FileChoice& choice) {
 
 void AddNewLevel_Result(const EdModalDialogResult& result) {
     if (!result.yes) return;
+    PhysEditor::UndoTakeSnapshot();
     Levels::AddEmptyLevel();
     PhysEditor::GoToLevel(int(Levels::list.size()) - 1);
 }

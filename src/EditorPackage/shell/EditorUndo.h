@@ -1,9 +1,14 @@
-// One history for all that the modes change. A mode takes a snapshot just before each change.
+// One history for all that the modes change. A mode takes a snapshot just before each change, so that one U
+// takes back one edit and nothing else.
 #pragma once
 #include <any>
+#include <memory>
+#include <string>
 #include <vector>
 
 #include "level/LevelBase.h"
+
+class RoadLayout;
 
 // Of a list of pointers: one whose things are copies.
 template <class List>
@@ -12,18 +17,35 @@ List CloneAll(List list) {
     return list;
 }
 
-struct UndoRecord {
-    int level = 0;  // in Levels::list
+// All that the editor changes in a level.
+struct LevelSnapshot {
+    explicit LevelSnapshot(int index);
+    LevelSnapshot(LevelSnapshot&&);
+    ~LevelSnapshot();
+
+    void Restore();  // once: the level takes the copies
+
+    int level;  // in Levels::list
+    std::string id;
     EdLineList lines;
     EdObjList objects;
     EdJointList joints;
+    std::unique_ptr<RoadLayout> road;
+};
 
-    std::any road, ui;  // what these two editors have added
+struct UndoRecord {
+    int currentLevel = 0;
+    size_t numLevels = 0;
+    std::vector<LevelSnapshot> levels;
+
+    std::any ui;  // what the layout editor has added
 };
 
 class EditorUndo {
 public:
+    // Of the current level, or of all for a change that reaches them all.
     static void UndoTakeSnapshot();
+    static void UndoTakeSnapshotOfAllLevels();
 
     // Restores the last snapshot and forgets it. One of another level makes that level current again.
     static void DoUndo();

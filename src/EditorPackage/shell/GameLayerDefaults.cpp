@@ -1,5 +1,6 @@
 #include "EditorPackage/shell/GameLayerDefaults.h"
 
+#include "EditorPackage/shell/EditorUndo.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EditParamUI/EditParams.h"
 #include "level/GameLayers.h"
@@ -31,6 +32,7 @@ void GameLayerDefaults::SetDefaultGameLayers(const EntityList& entities) {
 }
 
 void GameLayerDefaults::SetAllLevelsAllObjectsDefaultGameLayers() {
+    EditorUndo::UndoTakeSnapshotOfAllLevels();
     const int edited = EditorLevel::currentLevel;
     for (int i = 0; i < int(Levels::list.size()); ++i) {
         EditorLevel::currentLevel = i;

@@ -88,6 +88,7 @@ void UpdateScroll() {
 void AskToSetLevelIDs() {
     EdModalDialog::Start("Overwrite all level IDs ?", "", [](const EdModalDialogResult& result) {
         if (!result.yes) return;
+        PhysEditor::UndoTakeSnapshotOfAllLevels();
         int number = 0;
         for (const auto& level : Levels::list) level->id = std::to_string(++number);
     });

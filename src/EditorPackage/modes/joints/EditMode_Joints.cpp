@@ -30,6 +30,7 @@ void EditMode_Joints::EnterMode() {
 }
 
 void EditMode_Joints::SetSubMode(std::string_view name) {
+    relinks = false;
     subMode = name;
     if (const JointStep* step = JointStep::Find(name))
         PhysEditor::CursorText_Set(step->hint);
@@ -64,6 +65,7 @@ void EditMode_Joints::RelinkSelected() {
     if (kind != EdJoint::Type_Rev && kind != EdJoint::Type_Distance) return;
     currentJoint = selectedJoint;
     SetSubMode(kind == EdJoint::Type_Rev ? "firstrev" : "firstdist");
+    relinks = true;
 }
 
 void EditMode_Joints::PasteParameters() {

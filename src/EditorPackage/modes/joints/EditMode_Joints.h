@@ -5,6 +5,7 @@
 #pragma once
 #include <optional>
 
+#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 
 struct JointStep;
@@ -38,7 +39,9 @@ private:
 
     std::string subMode = "null";
     EdJointPtr currentJoint;  // on which a chain works: the last that was made or clicked
+    bool relinks = false;     // the next click is the first that changes a finished joint
     EdJointPtr selectedJoint, hoveredJoint;
+    UndoGesture drag;
     EntityPtr hoveredObj;  // what a chain's next click would pick
     std::optional<ObjParameters> copiedParameters;
     int currentAdjustObject_mouseX = 0, currentAdjustObject_mouseY = 0;  // in the world, at the last event

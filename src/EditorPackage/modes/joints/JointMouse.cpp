@@ -8,6 +8,7 @@ void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
     currentAdjustObject_mouseX = mxs;
     currentAdjustObject_mouseY = mys;
+    drag.End();
     if (ModeTools::IsOverSidePanel(event)) return;
     if (const JointStep* step = JointStep::Find(subMode)) return DoStep(*step);
 
@@ -22,7 +23,9 @@ void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
     hoveredObj = nullptr;
     hoveredJoint = nullptr;
     if (!event.buttonDown) return UpdateHover();
-    if (subMode == "drag" && selectedJoint) selectedJoint->MoveBy(dx, dy);
+    if (subMode != "drag" || !selectedJoint) return;
+    drag.BeforeChange();
+    selectedJoint->MoveBy(dx, dy);
 }
 
 EntityPtr EditMode_Joints::PickFor(const JointStep& step) const {
@@ -36,7 +39,7 @@ void EditMode_Joints::DoStep(const JointStep& step) {
     if (!picked && step.miss == JointStep::Miss::Waits) return;
 
     const Point place = GetWorldPlace();
-    if (step.takesSnapshot) PhysEditor::UndoTakeSnapshot();
+    if (step.takesSnapshot || relinks) PhysEditor::UndoTakeSnapshot();
     if (step.addJoint) currentJoint = step.addJoint(place);
     EdJoint& joint = *currentJoint;
     for (const auto link : step.links) {

@@ -6,6 +6,8 @@
 #include "EditorPackage/road/columns/ShownStretch.h"
 #include "core/NameTable.h"
 
+class UndoGesture;
+
 struct BlockHooks {
     using Block = RoadBlockBase;
 
@@ -19,10 +21,13 @@ struct BlockHooks {
     // Draws into its box in the column, on the overlay.
     void (*RenderBlockExtra)(const Block&, const Rectangle& box, const ShownStretch&) =
         [](const Block&, const Rectangle&, const ShownStretch&) {};
+    // The same for what reaches beyond the box: it is drawn when all columns are.
+    void (*RenderAboveColumns)(const Block&, const Rectangle& box) = [](const Block&, const Rectangle&) {};
 
-    // A press on the block when it is selected already, and the drag that follows. In the view's pixels.
-    void (*OnMouseDown)(Block&, Point mouse) = [](Block&, Point) {};
-    void (*OnMouseMove)(Block&, Point mouse) = [](Block&, Point) {};
+    // A press on the block when it is selected already, and the drag that follows. In the view's pixels. All
+    // that they change is one step of undo: they tell it before each change.
+    void (*OnMouseDown)(Block&, Point mouse, UndoGesture&) = [](Block&, Point, UndoGesture&) {};
+    void (*OnMouseMove)(Block&, Point mouse, UndoGesture&) = [](Block&, Point, UndoGesture&) {};
 
     // Before and after its end is pushed to make space.
     void (*PreDragSpace)(Block&) = [](Block&) {};

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
+#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/road/blocks/BlockHooks.h"
 #include "EditorPackage/road/blocks/BlockTools.h"
 #include "EditorPackage/shell/HeldKeys.h"
@@ -73,19 +74,22 @@ int GetPointIndexAtScreenPosition(const Heights& block, Point mouse) {
     return -1;
 }
 
-void AddPointScreenPos(Heights& block, Point mouse) {
+void AddPointScreenPos(Heights& block, Point mouse, UndoGesture& step) {
+    step.BeforeChange();
     block.points.push_back(
         {ScreenToWorldY(block, mouse.y), ScreenToWorldX(block, mouse.x), defaultSmoothValue});
     SortPoints(block);
 }
 
-void RemovePoint(Heights& block, int index) {
+void RemovePoint(Heights& block, int index, UndoGesture& step) {
     if (!IsInnerPoint(block, index) || block.points.size() <= fewestPoints) return;
+    step.BeforeChange();
     block.points.erase(block.points.begin() + index);
     SortPoints(block);
 }
 
-void ScaleSpline(Heights& block, double factor) {
+void ScaleSpline(Heights& block, double factor, UndoGesture& step) {
+    step.BeforeChange();
     for (ControlPoint& point : block.points) point.y *= factor;
     PointsChanged(block);
 }
@@ -96,27 +100,28 @@ void CopyFirstHeights() {
     Desktop::SetClipboard(text);
 }
 
-void OnMouseDown(RoadBlockBase& base, Point mouse) {
+void OnMouseDown(RoadBlockBase& base, Point mouse, UndoGesture& step) {
     auto& block = static_cast<Heights&>(base);
     block.selectedPointIndex = GetPointIndexAtScreenPosition(block, mouse);
     if (KeyReader::Down(KeyReader::KEY_P)) return CopyFirstHeights();
-    if (KeyReader::Down(KeyReader::KEY_NUM_MINUS)) return ScaleSpline(block, 0.9);
-    if (KeyReader::Down(KeyReader::KEY_NUM_PLUS)) return ScaleSpline(block, 1.1);
+    if (KeyReader::Down(KeyReader::KEY_NUM_MINUS)) return ScaleSpline(block, 0.9, step);
+    if (KeyReader::Down(KeyReader::KEY_NUM_PLUS)) return ScaleSpline(block, 1.1, step);
     if (KeyReader::Down(KeyReader::KEY_NUM_0)) return;
 
     block.oldx = mouse.x;
     if (block.selectedPointIndex < 0) {
-        if (HeldKeys::Control()) AddPointScreenPos(block, mouse);
+        if (HeldKeys::Control()) AddPointScreenPos(block, mouse, step);
     } else if (KeyReader::Down(KeyReader::KEY_O)) {
-        RemovePoint(block, block.selectedPointIndex);
+        RemovePoint(block, block.selectedPointIndex, step);
     } else {
         block.dragMode = HeldKeys::Shift() ? Heights::DragMode::Smoothing : Heights::DragMode::Place;
     }
 }
 
-void OnMouseMove(RoadBlockBase& base, Point mouse) {
+void OnMouseMove(RoadBlockBase& base, Point mouse, UndoGesture& step) {
     auto& block = static_cast<Heights&>(base);
     if (!IsInnerPoint(block, block.selectedPointIndex)) return;
+    step.BeforeChange();
     if (block.dragMode == Heights::DragMode::Place) {
         SetPointScreenPos(block, block.selectedPointIndex, mouse);
     } else {
@@ -176,23 +181,31 @@ void RenderProfile(const Heights& block, const Rectangle& box, const ShownStretc
     EditorDrawing::linesScreen.Stroke(1);
 }
 
+bool IsOnRoad(const Heights& block) {
+    return block.z0 >= 0 && block.z1 > block.z0 && block.z1 <= int(GameRoad::road.roadSegs.size());
+}
+
 void RenderHeights(const RoadBlockBase& base, const Rectangle& box, const ShownStretch& shown) {
     const auto& block = static_cast<const Heights&>(base);
-    if (block.z0 < 0 || block.z1 <= block.z0 || block.z1 > int(GameRoad::road.roadSegs.size())) return;
-    RenderProfile(block, box, shown);
-    if (block.points.size() < fewestPoints) return;
+    if (IsOnRoad(block)) RenderProfile(block, box, shown);
+}
+
+// A point's bar is as many pixels long as it smoothes.
+void RenderPoints(const RoadBlockBase& base, const Rectangle& box) {
+    const auto& block = static_cast<const Heights&>(base);
+    if (!IsOnRoad(block) || block.points.size() < fewestPoints) return;
     for (int i = 0; const ControlPoint& point : block.points) {
         const Point at = ToScreen(block, box, point.x, point.y);
-        const double barEnd = std::min(at.x + point.smoothing, std::max(at.x, box.Right()));
         EditorDrawing::RenderRectangle({at.x - 2, at.y - 2, 5, 5},
                                        i++ == block.selectedPointIndex ? 0x00ffff : 0xff0000);
-        EditorDrawing::RenderLine(at.x, at.y, barEnd, at.y, 0xffff00);
+        EditorDrawing::RenderLine(at.x, at.y, at.x + point.smoothing, at.y, 0xffff00);
     }
 }
 
 const BlockHookRows heightHooks{{"splineheight",
                                  {.SetRandomSettings = SetRandomSettings,
                                   .RenderBlockExtra = RenderHeights,
+                                  .RenderAboveColumns = RenderPoints,
                                   .OnMouseDown = OnMouseDown,
                                   .OnMouseMove = OnMouseMove,
                                   .PreDragSpace = PreDragSpace,

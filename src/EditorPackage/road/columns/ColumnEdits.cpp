@@ -1,6 +1,7 @@
 // The ways in which a column's blocks are cut, joined and moved.
 #include <algorithm>
 
+#include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/road/blocks/BlockHooks.h"
 #include "EditorPackage/road/columns/Ed_RoadColumn.h"
 
@@ -23,7 +24,7 @@ void Move(RoadBlockBase& block, int dz) {
 BlockPtr Ed_RoadColumn::SplitBlock(BlockPtr block, int z) {
     const int position = GetBlockIndex(block);
     if (position < 0 || z <= block->z0 || z >= block->z1) return nullptr;
-    const BlockPtr upper = CopyBlock(*block);
+    const BlockPtr upper = RoadLayout::CopyBlock(*block);
     SetRange(*upper, z, block->z1);
     SetRange(*block, block->z0, z);
     blocks.insert(blocks.begin() + position + 1, upper);
@@ -88,7 +89,8 @@ void Ed_RoadColumn::CutOutArea_KeepOutside(int a, int b) {
 }
 
 void Ed_RoadColumn::AppendColumnBlocks(const Ed_RoadColumn& other) {
-    for (const BlockPtr& block : other.blocks) blocks.emplace_back(CopyBlock(*block))->groupID = id;
+    for (const BlockPtr& block : other.blocks)
+        blocks.emplace_back(RoadLayout::CopyBlock(*block))->groupID = id;
     SortBlocks();
 }
 

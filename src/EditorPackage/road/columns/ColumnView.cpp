@@ -64,6 +64,11 @@ void Ed_RoadColumn::Render(const ShownStretch& shown) const {
     }
 }
 
+void Ed_RoadColumn::RenderAboveColumns(const ShownStretch& shown) const {
+    for (const BlockPtr& block : blocks)
+        BlockHooks::Of(*block).RenderAboveColumns(*block, GetBlockRect(*block, shown));
+}
+
 void Ed_RoadColumn::RenderHilightBlock(const RoadBlockBase& block, const ShownStretch& shown) const {
     RenderOutline(GetBlockRect(block, shown), 0xff0000, 4);
 }

@@ -11,8 +11,12 @@ Ed_RoadColumn::Ed_RoadColumn(std::string kind, int groupID, uint32_t fill, int w
       columnAlpha(alpha),
       hoverArea{0, ShownStretch::cols_y, double(width), ShownStretch::cols_h} {}
 
+std::shared_ptr<Ed_RoadColumn> Ed_RoadColumn::MakeEmpty() const {
+    return std::make_shared<Ed_RoadColumn>(type, id, color, 0, columnAlpha);
+}
+
 std::shared_ptr<Ed_RoadColumn> Ed_RoadColumn::Clone() const {
-    auto copy = std::make_shared<Ed_RoadColumn>(type, id, color, 0, columnAlpha);
+    auto copy = MakeEmpty();
     copy->CopyFrom(*this);
     return copy;
 }
@@ -27,19 +31,13 @@ void Ed_RoadColumn::CopyFrom(const Ed_RoadColumn& other) {
     hoverAreaOriginal = other.hoverAreaOriginal;
     hoverAreaOld = other.hoverAreaOld;
     blocks.clear();
-    for (const BlockPtr& block : other.blocks) blocks.push_back(CopyBlock(*block));
-}
-
-std::unique_ptr<RoadBlockBase> Ed_RoadColumn::CopyBlock(const RoadBlockBase& block) {
-    auto copy = RoadLayout::CreateRoadBlockFromTypeName(block.type);
-    copy->CopyFrom(block);
-    return copy;
+    for (const BlockPtr& block : other.blocks) blocks.push_back(RoadLayout::CopyBlock(*block));
 }
 
 bool Ed_RoadColumn::FromLayout(const RoadLayout& layout) {
     blocks.clear();
     for (const auto& block : layout.GetBlocks())
-        if (Shows(*block)) blocks.push_back(CopyBlock(*block));
+        if (Shows(*block)) blocks.push_back(RoadLayout::CopyBlock(*block));
     return !blocks.empty();
 }
 

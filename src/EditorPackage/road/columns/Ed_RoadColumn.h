@@ -22,9 +22,9 @@ public:
     Ed_RoadColumn(const Ed_RoadColumn&) = delete;
     virtual ~Ed_RoadColumn() = default;
 
-    virtual std::shared_ptr<Ed_RoadColumn> Clone() const;  // with copies of all that is in it
-    void CopyFrom(const Ed_RoadColumn& other);             // its looks, its place and its blocks
-    static std::unique_ptr<RoadBlockBase> CopyBlock(const RoadBlockBase& block);
+    // Its looks, its place, and copies of all that is in it. The other is of the same class.
+    virtual void CopyFrom(const Ed_RoadColumn& other);
+    std::shared_ptr<Ed_RoadColumn> Clone() const;
 
     bool Shows(const RoadBlockBase& block) const { return block.type == type && block.groupID == id; }
     bool FromLayout(const RoadLayout& layout);  // false when it has none of this column's
@@ -74,6 +74,7 @@ public:
     void PopHoverArea() { hoverArea = hoverAreaOld; }
 
     virtual void Render(const ShownStretch& shown) const;
+    void RenderAboveColumns(const ShownStretch& shown) const;
     void RenderHilightBlock(const RoadBlockBase& block, const ShownStretch& shown) const;
     void RenderSelectedBlock(const RoadBlockBase& block, const ShownStretch& shown) const;
     void RenderHilightJoint(const RoadBlockBase& block, const ShownStretch& shown) const;
@@ -85,6 +86,9 @@ public:
     bool isObjectColumn = false;
     int index = 0;                           // among the columns, from the left
     Rectangle hoverArea, hoverAreaOriginal;  // its place now, and as it was set up
+
+protected:
+    virtual std::shared_ptr<Ed_RoadColumn> MakeEmpty() const;  // of the same class
 
 private:
     BlockPtr GetBlock(int position) const;

@@ -1,6 +1,7 @@
 #include "EditorPackage/road/columns/Ed_RoadColumnObjectMode.h"
 
 #include "EditorPackage/RoadEditor/RoadRender.h"
+#include "EditorPackage/shell/EditorUndo.h"
 #include "EditorPackage/view/EditorDrawing.h"
 #include "objects/PhysObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -25,16 +26,13 @@ Ed_RoadColumnObjectMode::Ed_RoadColumnObjectMode(int columnID, uint32_t fill, in
     isObjectColumn = true;
 }
 
-std::shared_ptr<Ed_RoadColumnObjectMode> Ed_RoadColumnObjectMode::CloneObj() const {
-    auto copy = std::make_shared<Ed_RoadColumnObjectMode>(id, color, 0, columnAlpha);
-    copy->CopyFromObj(*this);
-    return copy;
+std::shared_ptr<Ed_RoadColumn> Ed_RoadColumnObjectMode::MakeEmpty() const {
+    return std::make_shared<Ed_RoadColumnObjectMode>(id, color, 0, columnAlpha);
 }
 
-void Ed_RoadColumnObjectMode::CopyFromObj(const Ed_RoadColumnObjectMode& other) {
-    CopyFrom(other);
-    objects.clear();
-    for (const auto& obj : other.objects) objects.push_back(obj->Clone());
+void Ed_RoadColumnObjectMode::CopyFrom(const Ed_RoadColumn& other) {
+    Ed_RoadColumn::CopyFrom(other);
+    objects = CloneAll(static_cast<const Ed_RoadColumnObjectMode&>(other).objects);
 }
 
 void Ed_RoadColumnObjectMode::ScaleAll(double factor) {

@@ -7,11 +7,7 @@ class Ed_RoadColumnObjectMode : public Ed_RoadColumn {
 public:
     Ed_RoadColumnObjectMode(int columnID, uint32_t fill, int width, double alpha);
 
-    // Copies with all blocks and objects.
-    std::shared_ptr<Ed_RoadColumn> Clone() const override { return CloneObj(); }
-    std::shared_ptr<Ed_RoadColumnObjectMode> CloneObj() const;
-    void CopyFromObj(const Ed_RoadColumnObjectMode& other);
-
+    void CopyFrom(const Ed_RoadColumn& other) override;
     void ScaleAll(double factor) override;
     void Render(const ShownStretch& shown) const override;
 
@@ -19,6 +15,9 @@ public:
     void ClearObjects() { objects.clear(); }
 
     Point GetScreenPoint(const EdObj& obj, const ShownStretch& shown) const;
+
+protected:
+    std::shared_ptr<Ed_RoadColumn> MakeEmpty() const override;
 
 private:
     EdObjList objects;

@@ -71,21 +71,25 @@ void RoadColumns::InitForLevel() {
         if (Ed_RoadColumnObjectMode* column = FindObjectColumn(*obj))
             column->GetObjects().push_back(obj->Clone());
     loadedLevel = Levels::GetCurrent();
-    unedited = Describe();
+    written = built = Describe();
 }
 
 bool RoadColumns::IsLoaded() const {
     return loadedLevel && loadedLevel == Levels::GetCurrent();
 }
 
+void RoadColumns::WriteToLevel() {
+    if (!IsLoaded() || Describe() == written) return;
+    WriteBlocks(GetCurrentLayout());
+    WriteObjects(GetCurrentLayout());
+    written = Describe();
+}
+
 void RoadColumns::MakeRoadDataFromColumnData() {
     if (!IsLoaded()) return;
-    if (IsEdited()) {
-        WriteBlocks(GetCurrentLayout());
-        WriteObjects(GetCurrentLayout());
-        unedited = Describe();
-    }
+    WriteToLevel();
     GameRoad::road.InitForLevel();
+    built = written;
 }
 
 void RoadColumns::WriteBlocks(RoadLayout& layout) const {
@@ -94,7 +98,7 @@ void RoadColumns::WriteBlocks(RoadLayout& layout) const {
         if (column->isObjectColumn) continue;
         std::erase_if(before, [&](const auto& block) { return column->Shows(*block); });
         for (const BlockPtr& block : column->GetBlocks())
-            layout.GetBlocks().push_back(Ed_RoadColumn::CopyBlock(*block));
+            layout.GetBlocks().push_back(RoadLayout::CopyBlock(*block));
     }
     std::ranges::move(before, std::back_inserter(layout.GetBlocks()));
 }
@@ -120,18 +124,6 @@ std::string RoadColumns::Describe() const {
     for (Ed_RoadColumnObjectMode* column : GetObjectColumnList())
         for (const auto& obj : column->GetObjects()) text += RoadLayout::GetObjectXMLString(*obj);
     return text;
-}
-
-RoadColumns::List RoadColumns::TakeSnapshot() const {
-    List copies;
-    for (const auto& column : list) copies.push_back(column->Clone());
-    return copies;
-}
-
-void RoadColumns::Restore(const List& snapshot) {
-    InitForLevel();  // so that the next commit compares with this level as it stands
-    for (size_t i = 0; i < list.size(); ++i) list[i]->CopyFrom(*snapshot[i]);
-    ResetAllHoverAreas();
 }
 
 void RoadColumns::ClearEverything() {

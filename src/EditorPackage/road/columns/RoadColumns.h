@@ -20,17 +20,16 @@ public:
     // Fills them from the current level. One that finds nothing gets a block of defaults.
     void InitForLevel();
     bool IsLoaded() const;  // from the level that is current now
-    bool IsEdited() const { return Describe() != unedited; }
 
-    // The commit, which also builds the live road anew. Without an edit the level stays as it is, and so does
-    // what no column shows.
+    // Without an edit the level stays as it is, and so does what no column shows.
+    void WriteToLevel();
+    // The commit, which also builds the live road anew.
     void MakeRoadDataFromColumnData();
+    bool IsNewerThanRoad() const { return Describe() != built; }
 
     // The current level's; one without a road gets an empty one.
     static RoadLayout& GetCurrentLayout();
 
-    List TakeSnapshot() const;
-    void Restore(const List& snapshot);  // of the current level
     void ClearEverything();
 
     void ResetAllHoverAreas();
@@ -56,7 +55,8 @@ private:
     std::string Describe() const;
 
     const Level* loadedLevel = nullptr;
-    std::string unedited;     // the description at the last load or commit
+    std::string written;      // the description that the level agrees with
+    std::string built;        // and that of the live road
     int cols_x = 0;           // where the first column begins
     int zoomedColumnID = -1;  // the index of the column that is wide, if any
 };
