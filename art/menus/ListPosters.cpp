@@ -135,7 +135,7 @@ void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::st
     Brushes::Write(canvas, Brushes::DisplayFont(), "ON A TOUCH SCREEN", 30, 284, {.size = 25});
 }
 
-// Twenty places, one below the other, and a cup for the first.
+// Twenty places, one below the other, each in a lane of its own, and a cup for the first.
 void Posters::DrawHighScores(Canvas& canvas) {
     Ground(canvas, 0x2a1a4e);
     Rays(canvas, {674, 250}, 0x3b2468, 18);
@@ -145,8 +145,11 @@ void Posters::DrawHighScores(Canvas& canvas) {
     BikeAt(canvas, {124, 440}, {.mood = RiderMood::Cheering, .turn = 207, .pivot = 0.7, .scale = 128});
     Brushes::Shape(canvas, {{268, 0}, {560, 0}, {532, height}, {240, height}}, Palette::signal);
     Brushes::Shape(canvas, {{276, 0}, {552, 0}, {524, height}, {248, height}}, Palette::ink);
-    for (double y = 38; y < height - 25; y += 50)
-        Brushes::Shape(canvas, Brushes::Slab(286 - (y + 25) * 0.055, y, 256, 24, 0.055), 0x2a1a4e);
+    constexpr double lane = 24, firstLane = 16, lean = 0.055;
+    for (int place = 0; place < 20; place += 2) {
+        const double y = firstLane + place * lane;
+        Brushes::Shape(canvas, Brushes::Slab(286 - (y + lane) * lean, y, 256, lane, lean), 0x2a1a4e);
+    }
     for (const auto& [word, y] : {std::pair{"HIGH", 62.0}, {"SCORES", 106.0}})
         Brushes::Write(canvas, Brushes::DisplayFont(), word, 26, y, {.size = 46, .drop = 3});
     canvas.Translate(674, 256);

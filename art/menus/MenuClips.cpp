@@ -10,6 +10,7 @@
 #include "art/menus/Panels.h"
 #include "art/menus/Posters.h"
 #include "art/menus/StageCards.h"
+#include "art/menus/TouchLayouts.h"
 #include "art/menus/options/Choices.h"
 #include "art/menus/options/Flags.h"
 #include "art/menus/options/Gifts.h"
@@ -83,6 +84,7 @@ std::span<const Clip> MenuClips() {
         Clip{"Menu_Award", 1, Panels::DrawAward},
         Clip{"Menu_AwardMark", 2, Panels::DrawAwardMark},
         Sharp("Component_Screen_MobileVersion", 4, Panels::DrawTouchLayout),
+        Clip{"Menu_ChosenLayout", TouchLayouts::count, TouchLayouts::DrawChosen},
         Sharp("Component_Credits_Gristow", 1, Logos::DrawGristow),
         Sharp("Component_Credits_Duskwin", 1, Logos::DrawDuskwin),
         Sharp("Component_Credits_Corlette", 1, Logos::DrawCorlette),

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "art/Figures.h"
 #include "art/bikes/BikePicture.h"
 #include "art/menus/Icons.h"
 #include "art/menus/Panels.h"
@@ -38,6 +39,15 @@ void TurnedArrow(Canvas& canvas, uint32_t colour) {
     Icons::Back(canvas, colour);
 }
 
+// The card, and the strip at its foot that holds its name.
+constexpr double width = 166, height = 130, lean = 0.12, strip = 24, border = 5;
+constexpr Rectangle box{-(width + height * lean) / 2, -height / 2, width, height};
+
+void WriteName(Canvas& canvas, int layout) {
+    Brushes::Write(canvas, Brushes::LabelFont(), layouts[layout].name, -7, height / 2 - border - 5,
+                   {.size = 23, .align = Brushes::Align::Centre, .spacing = 0.8});
+}
+
 void DrawRoadScene(Canvas& canvas, int layout) {
     const Stage& stage = stages[size_t(layouts[layout].stage)];
     canvas.Translate(400, 250);
@@ -54,16 +64,14 @@ void Panels::DrawTouchLayout(Canvas& canvas, int frame) {
 }
 
 void TouchLayouts::Draw(Canvas& canvas, int frame, const Game& game) {
-    constexpr double width = 166, height = 130, lean = 0.12, caption = 24, border = 5;
     const Layout& layout = layouts[frame];
-    const Rectangle box{-(width + height * lean) / 2, -height / 2, width, height};
     PosterBrushes::Card(canvas, box, lean);
     canvas.Save();
-    canvas.Polygon(Brushes::Slab(box.x + border + lean * caption, box.y + border, width - 2 * border,
-                                 height - 2 * border - caption, lean));
+    canvas.Polygon(Brushes::Slab(box.x + border + lean * strip, box.y + border, width - 2 * border,
+                                 height - 2 * border - strip, lean));
     canvas.Clip();
     canvas.Translate(1, -height / 2 + border);
-    constexpr double scale = (height - 2 * border - caption) / 512;
+    constexpr double scale = (height - 2 * border - strip) / 512;
     canvas.Scale(scale, scale);
     canvas.Translate(-400, 0);
     canvas.Save();
@@ -75,11 +83,13 @@ void TouchLayouts::Draw(Canvas& canvas, int frame, const Game& game) {
     DrawPlate(canvas, game.isOneRow && standsAbove ? besideTheThrottle : layout.nitro, Palette::skyBlue,
               game.nitro);
     canvas.Restore();
-    if (frame == 0)
-        Brushes::Shape(canvas,
-                       Brushes::Slab(box.x + border + 1, height / 2 - border - caption, width - 2 * border,
-                                     caption, lean),
-                       Palette::signal);
-    Brushes::Write(canvas, Brushes::LabelFont(), layout.name, -7, height / 2 - border - 5,
-                   {.size = 23, .align = Brushes::Align::Centre, .spacing = 0.8});
+    WriteName(canvas, frame);
+}
+
+void TouchLayouts::DrawChosen(Canvas& canvas, int frame) {
+    constexpr double top = height / 2 - border - strip;
+    Brushes::Shape(canvas, Brushes::Slab(box.x + border + 1, top, width - 2 * border, strip, lean),
+                   Palette::signal);
+    Figures::Beam(canvas, {{-76, top + 12}, {-72, top + 16}, {-65, top + 7}}, 3.2, Palette::paper);
+    WriteName(canvas, frame);
 }

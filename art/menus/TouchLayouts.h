@@ -12,5 +12,7 @@ struct Game {
     bool isOneRow = false;                          // no plate stands above another
 };
 void Draw(Canvas& canvas, int frame, const Game& game);
+// Lies over the name of the one in use.
+void DrawChosen(Canvas& canvas, int frame);
 
 }  // namespace TouchLayouts

@@ -1,4 +1,6 @@
 // What the screens show of the player's progress, and where their buttons lead.
+#include <set>
+
 #include "UIPackage/screens/UI_LevelSelect.h"
 #include "game/LevelResults.h"
 #include "ui/ScreenFixture.h"
@@ -134,6 +136,35 @@ TEST_F(Screens, EveryWayOutLeadsToItsScreen) {
         EXPECT_EQ(Press(button), next) << screen << ": " << button;
         EXPECT_EQ(UI::returnScreenName, wayBack) << screen << ": " << button;
     }
+}
+
+// What comes in by an animation must not be there before it.
+TEST_F(Screens, NothingBlinksWhenAPageOpens) {
+    const std::set<std::string_view> withoutPage{"preparingscreen", "gamescreen", "walkthrough",
+                                                 "walkthrough_screen"};
+    for (const UIScreen& row : UI::screenTemplates) {
+        if (withoutPage.contains(row.name)) continue;
+        UI::StartTransitionImmediate("title");
+        UI::StartTransition(row.name);
+        Update(12);  // the old page has faded, and the new one has been drawn once
+        const auto& nodes = UI::currentScreen->pageInst->pageInstance->childInstances;
+        std::vector<double> alphas(nodes.size());
+        for (int update = 0; update < 60; ++update) {
+            for (size_t i = 0; i < alphas.size(); ++i) {
+                ASSERT_GE(nodes[i]->alpha, std::exchange(alphas[i], nodes[i]->alpha) - 0.01)
+                    << row.name << ": " << nodes[i]->GetInstanceName() << " in update " << update;
+            }
+            Update(1);
+        }
+    }
+}
+
+TEST_F(Screens, TheChosenTouchLayoutIsMarked) {
+    UI::StartTransitionImmediate("controls");
+    EXPECT_EQ(Press("layout3"), "title");
+    UI::StartTransitionImmediate("controls");
+    for (const std::string number : {"1", "2", "3", "4"})
+        EXPECT_EQ(Node("layout" + number + ".chosen").visible, number == "3");
 }
 
 TEST_F(Screens, TheResultHasOneLargeButton) {

@@ -51,6 +51,7 @@ void UI_LevelFailedScreen::InitScreen() {
     for (int line = 1; line <= 5; ++line)
         pageInst->gameObjects.AddInstance(Child(Numbered("text", line))).InitTextAppear(line);
     Appear("adBox", UIX_GameObj::EDGE_RIGHT, 1);
+    StartAnimations();
 }
 
 void UI_LevelFailedScreen::ExitScreen() {

@@ -8,11 +8,15 @@ void UI_Controls::InitScreen() {
     PlayMenuMusic();
     StartPage("page_controls");
     AddScreenButton("btn_back", "title");
-    Appear("btn_back", UIX_GameObj::EDGE_TOP, 0);
     for (int layout = 0; layout < GameVars::NumCurrentControlLayouts; ++layout) {
-        AddButton(Numbered("layout", layout + 1), [layout] {
+        const std::string card = Numbered("layout", layout + 1);
+        AddButton(card, [layout] {
             GameVars::CurrentControlLayoutIndex = layout;
             UI::StartTransition("title");
         });
+        SetFrame(card + ".chosen", layout);
+        Show(card + ".chosen", layout == GameVars::CurrentControlLayoutIndex);
     }
+    Appear("btn_back", UIX_GameObj::EDGE_TOP, 0);
+    StartAnimations();
 }

@@ -37,7 +37,7 @@ std::vector<std::string> UI_HighScores::GetLines() const {
 }
 
 void UI_HighScores::RenderScores(const ColorTransform& tint) const {
-    constexpr double firstY = 50, linePitch = 25;
+    constexpr double firstY = 28, linePitch = 24;  // the last one, too, stands above the lower edge
     double y = firstY;
     for (const std::string& line : GetLines()) {
         RenderListText(Defs::displayarea_w2, y, line, TextRenderer::JUSTIFY_CENTRE, tint);

@@ -41,6 +41,7 @@ void UI_RunExplorer::InitScreen() {
     AddButton("test5", [this] { ShowAllRuns(); });
     AddButton("test6", [this] { ShowNextLevel(); });
     Appear("btn_back", UIX_GameObj::EDGE_TOP, 0);
+    StartAnimations();
     if (UIX_Instance* background = Child("bg")) {
         background->renderFunction = [this](UIX_Instance& node, int, const Matrix3D& matrix,
                                             const ColorTransform& tint) {
