@@ -2,13 +2,14 @@
 
 #include "art/Dice.h"
 #include "art/Figures.h"
+#include "art/effects/Weather.h"
 
 using Brushes::Disc;
 using Brushes::Shape;
 
 void Debris::DrawPuff(Canvas& canvas, int picture) {
     for (const auto& [colour, lift] :
-         {std::pair{uint32_t(0xb98f6e), 0.0}, std::pair{uint32_t(0xf0d3a4), 4.0}}) {
+         {std::pair{Weather::dustShade, 0.0}, std::pair{Weather::dustLight, 4.0}}) {
         Dice dice(picture + 21);
         for (int i = -2; i <= 2; ++i) {
             const double radius = dice.Between(15, 20) - 4 * std::abs(i);

@@ -156,8 +156,7 @@ void Weather::DrawDirt(Canvas& canvas, int picture) {
 
 void Weather::DrawDust(Canvas& canvas, int picture) {
     Dice dice(picture + 5);
-    for (const auto& [colour, lift] :
-         {std::pair{uint32_t(0xb98f6e), 0.0}, std::pair{uint32_t(0xf0d3a4), -1.2}})
+    for (const auto& [colour, lift] : {std::pair{dustShade, 0.0}, std::pair{dustLight, -1.2}})
         for (int i = -2; i <= 2; ++i)
             Disc(canvas, i * 3.4 + dice.Between(-0.6, 0.6), lift - dice.Between(1.5, 3.4),
                  3.1 - 0.6 * std::abs(i), colour);

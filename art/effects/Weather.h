@@ -1,5 +1,6 @@
 // Rain, snow, wind and dirt, each played once from its first frame.
 #pragma once
+#include <cstdint>
 
 class Canvas;
 
@@ -7,6 +8,9 @@ namespace Weather {
 
 constexpr int splashSteps = 10, flakeSteps = 12, gustSteps = 12, spraySteps = 8, dirtPictures = 4,
               dustPictures = 4;
+
+// Dust that suits sand, grass and snow: the same drawing lies on all roads.
+constexpr uint32_t dustShade = 0xa89fae, dustLight = 0xe6dfe0;
 
 void DrawSplash(Canvas& canvas, int frame);  // rain drops come down and burst on the road
 void DrawFlake(Canvas& canvas, int frame);   // they tumble as they fall

@@ -22,7 +22,6 @@ constexpr Buttons::Look looks[]{
     // Beside a stage or a result
     {"BACK", 130, 44, Plain, Icons::Back},
     {"SHOP", 130, 44, Shop, Icons::Wrench},
-    {"NEXT", 130, 44, Plain, Icons::Forward, true},
     {"CONTINUE", 250, 62, Main, Icons::Forward},
     {"TRY AGAIN", 160, 40, Plain, Icons::Again},
     {"TITLE", 112, 40, Plain, Icons::Back},
@@ -103,13 +102,13 @@ void Buttons::Draw(Canvas& canvas, const Look& look) {
     const double start = -(letters + sign * 2.1 + gap) / 2 - h * 0.02;
     if (look.icon) {
         canvas.Save();
-        canvas.Translate(look.iconLast ? -start - sign : start + sign, -h * 0.02);
+        canvas.Translate(start + sign, -h * 0.02);
         canvas.Transform({1, 0, look.icon == Icons::Forward ? -Brushes::slant : 0, 1, 0, 0});
         canvas.Scale(sign, sign);
         look.icon(canvas, caption);
         canvas.Restore();
     }
-    const double textX = look.icon && !look.iconLast ? start + sign * 2.1 + gap : start;
+    const double textX = look.icon ? start + sign * 2.1 + gap : start;
     Brushes::Write(canvas, Brushes::LabelFont(), look.caption, textX - size * 0.07, size * 0.335,
                    {.size = size, .colour = caption, .spacing = spacing});
 }

@@ -19,7 +19,6 @@ struct Look {
     double width, height;
     Tone tone = Tone::Plain;
     Icon icon = nullptr;
-    bool iconLast = false;  // behind the caption
 };
 
 void Draw(Canvas& canvas, const Look& look);

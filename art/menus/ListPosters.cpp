@@ -38,29 +38,6 @@ void DrawKey(Canvas& canvas, const Key& key) {
     canvas.Restore();
 }
 
-// The four stages of a run, each of which forks. The page's markers lie on these lines, six to a stage.
-void DrawRoute(Canvas& canvas) {
-    constexpr double left = 338, middle = 485, step = 11, lane = 6;
-    constexpr int stagesInRun = 4;
-    const auto at = [](int marker, int row) { return Point{left + marker * step, middle + row * lane}; };
-    for (int stage = 0; stage < stagesInRun; ++stage) {
-        const int first = stage * 6;
-        for (int row = -stage; row <= stage; row += 2)
-            for (const int side : {-1, 1}) {
-                const int to = stage == stagesInRun - 1 ? row : row + side;
-                Figures::Beam(canvas,
-                              {at(first, row), at(first + 2, row), at(first + 4, to), at(first + 6, to)}, 2.2,
-                              Palette::steel);
-            }
-    }
-    for (int zone = 0; zone < 4; ++zone) {
-        const Point end = at(stagesInRun * 6, zone * 2 - 3);
-        Brushes::Write(canvas, Brushes::LabelFont(), std::string(1, char('A' + zone)), end.x + 7, end.y + 4.6,
-                       {.size = 13.5, .colour = Palette::gold});
-    }
-    Brushes::Disc(canvas, left - 10, middle, 6, Palette::signal, 2);
-}
-
 // The heading's rule is gold below the button of the list that is shown, and points at it.
 void DrawTabbedPage(Canvas& canvas, double tabX, double tabWidth) {
     constexpr double ruleTop = 65, ruleHeight = 9, tip = 7;
@@ -73,13 +50,6 @@ void DrawTabbedPage(Canvas& canvas, double tabX, double tabWidth) {
 }
 
 }  // namespace
-
-void Posters::DrawStageChoice(Canvas& canvas) {
-    Quiet(canvas, Palette::signal);
-    FootRoad(canvas, stages[4].place);
-    DrawRoute(canvas);
-    Heading(canvas, "SELECT STAGE");
-}
 
 void Posters::DrawPractice(Canvas& canvas) {
     Quiet(canvas, 0x1590a8);

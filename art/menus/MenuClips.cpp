@@ -10,6 +10,7 @@
 #include "art/menus/Panels.h"
 #include "art/menus/Posters.h"
 #include "art/menus/StageCards.h"
+#include "art/menus/StageMap.h"
 #include "art/menus/TouchLayouts.h"
 #include "art/menus/options/Choices.h"
 #include "art/menus/options/Flags.h"
@@ -53,14 +54,6 @@ void DrawPadlock(Canvas& canvas, int) {
     Badges::Padlock(canvas, 15);
 }
 
-// Dark, lit.
-void DrawRouteMarker(Canvas& canvas, int frame) {
-    if (frame == 0)
-        Brushes::Disc(canvas, 0, 0, 1.3, Palette::steel, 1);
-    else
-        Brushes::Disc(canvas, 0, 0, 3.4, Palette::gold, 1);
-}
-
 }  // namespace
 
 std::span<const Clip> MenuClips() {
@@ -90,7 +83,10 @@ std::span<const Clip> MenuClips() {
         Sharp("Component_Credits_Corlette", 1, Logos::DrawCorlette),
         Clip{"Menu_BestScore", 1, Panels::DrawBestScore},
         Clip{"Menu_Trophy", 1, Panels::DrawTrophy},
-        Clip{"Menu_RouteMarker", 2, DrawRouteMarker},
+        Clip{"Menu_RouteMarker", 2, StageMap::DrawMarker},
+        Clip{"Menu_RoutePin", 1, StageMap::DrawPin},
+        Clip{"Menu_RouteEnd", 4, StageMap::DrawZone},
+        Clip{"Menu_RouteNext", 2, StageMap::DrawNext},
         Sharp("Component_HelpScreen", HelpPages::count, HelpPages::Draw),
         Sharp("Menu_Difficulty", 3, Choices::DrawDifficulty),
         Clip{"Menu_Flag", Flags::count, Flags::Draw},

@@ -12,7 +12,7 @@ constexpr void (*posters[])(Canvas&){
     Posters::DrawControls,  Posters::DrawQuestion,    Posters::DrawHighScores, Posters::DrawDifficulty,
     Posters::DrawLanguages, Posters::DrawGifts,       Posters::DrawBikeChoice, Posters::DrawUnlocked,
     Posters::DrawBlast,     Posters::DrawMatchChoice, Posters::DrawPodium,     Posters::DrawAwards,
-    Posters::DrawStats,     Posters::DrawRunExplorer};
+    Posters::DrawStats,     Posters::DrawRunExplorer, Posters::DrawDefeat};
 
 }  // namespace
 

@@ -23,6 +23,8 @@ void DrawTitle(Canvas& canvas);
 void DrawStageChoice(Canvas& canvas);
 void DrawResult(Canvas& canvas);
 void DrawStands(Canvas& canvas);  // the same without its ground and heading
+void DrawDefeat(Canvas& canvas);  // behind a lost race
+void DrawEmptyStands(Canvas& canvas);
 void DrawGarage(Canvas& canvas);
 void DrawPractice(Canvas& canvas);
 void DrawEndOfRun(Canvas& canvas);

@@ -49,7 +49,7 @@ void StageCards::DrawCardOf(Canvas& canvas, int stage, void (*drawPostcard)(Canv
 }
 
 void StageCards::DrawLock(Canvas& canvas, int) {
-    Brushes::Shape(canvas, Plate(0), Palette::ink, 0, 0.62);
+    Brushes::Shape(canvas, Plate(0), Palette::ink, 0, 0.5);
     canvas.Translate(0, -10);
     Badges::Padlock(canvas, 15);
 }

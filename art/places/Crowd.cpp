@@ -26,6 +26,43 @@ double Wave(int step, double lag) {
     return step == 0 ? 0 : std::sin(2 * std::numbers::pi * (double(step) / steps) + lag);
 }
 
+// The one behind which they stand.
+void DrawBoard(Canvas& canvas, uint32_t odd, uint32_t even) {
+    Strokes::TwoTone(canvas, {{-214, 2}, {-214, -78}, {214, -78}, {214, 2}},
+                     {{-220, 6}, {-220, -14}, {220, -14}, {220, 6}}, 0x3a2f66, 0x251c48);
+    for (int i = 0; i < 8; ++i) {
+        const double x = -196 + i * 52;
+        Shape(canvas, {{x, -22}, {x + 24, -62}, {x + 44, -62}, {x + 20, -22}}, i % 2 ? odd : even);
+    }
+}
+
+void DrawUmbrella(Canvas& canvas, uint32_t colour, Point hand) {
+    constexpr double reach = 58, rise = 74;
+    const double top = hand.y - rise;
+    Shape(canvas, {{hand.x - 2, hand.y + 6}, {hand.x + 2, hand.y + 6}, {hand.x + 2, top}, {hand.x - 2, top}},
+          paper, 3);
+    const auto rim = [&](double share) { return Point{hand.x + reach * share, top + 18}; };
+    const Points dome{rim(-1),
+                      {hand.x - reach * 0.72, top - 14},
+                      {hand.x, top - 32},
+                      {hand.x + reach * 0.72, top - 14},
+                      rim(1),
+                      rim(0.66),
+                      {hand.x + reach * 0.34, top + 10},
+                      rim(0),
+                      {hand.x - reach * 0.34, top + 10},
+                      rim(-0.66)};
+    Curve(canvas, dome, colour, 4);
+    Strokes::InsideCurve(canvas, dome, [&] {
+        Shape(canvas,
+              {{hand.x, top - 40},
+               {hand.x + reach * 1.2, top - 40},
+               {hand.x + reach * 1.2, top + 30},
+               {hand.x + reach * 0.3, top + 30}},
+              Palette::Mix(colour, ink, 0.28));
+    });
+}
+
 }  // namespace
 
 void Crowd::DrawMarshal(Canvas& canvas, int step) {
@@ -85,13 +122,31 @@ void Crowd::DrawSpectators(Canvas& canvas, int step) {
         DrawPerson(canvas, person);
         canvas.Restore();
     }
-    // The board in front of them.
-    Strokes::TwoTone(canvas, {{-214, 2}, {-214, -78}, {214, -78}, {214, 2}},
-                     {{-220, 6}, {-220, -14}, {220, -14}, {220, 6}}, 0x3a2f66, 0x251c48);
-    for (int i = 0; i < 8; ++i) {
-        const double x = -196 + i * 52;
-        Shape(canvas, {{x, -22}, {x + 24, -62}, {x + 44, -62}, {x + 20, -22}}, i % 2 ? skyBlue : gold);
+    DrawBoard(canvas, skyBlue, gold);
+}
+
+void Crowd::DrawSoakedSpectators(Canvas& canvas) {
+    Strokes::Contact(canvas, 220);
+    const struct {
+        double x;
+        People::Person person;
+        uint32_t umbrella;  // 0 for who has none
+    } fans[]{
+        {-150, {0x6f8fb8, ink, skin, 0xc98a3a, {-30, -70}, {31, -126}, 0, true}, 0xd9a64a},
+        {-56, {0x8d7fb8, ink, brown, ink, {-30, -66}, {31, -68}, 0xb89a5a, true}, 0},
+        {64, {0xb89a5a, ink, tanned, 0x4a2f4e, {-20, -150}, {20, -150}, 0, true}, 0},
+        {156, {0x5f9a86, ink, skin, 0x8a4b3a, {-31, -126}, {31, -70}, 0, true}, 0x4f9fb8},
+    };
+    for (const auto& [x, person, umbrella] : fans) {
+        canvas.Save();
+        canvas.Translate(x, -14);
+        DrawPerson(canvas, person);
+        if (umbrella)
+            DrawUmbrella(canvas, umbrella,
+                         person.leftHand.y < person.rightHand.y ? person.leftHand : person.rightHand);
+        canvas.Restore();
     }
+    DrawBoard(canvas, 0x5f7fa8, 0x9a8a6a);
 }
 
 void Crowd::DrawAirDancer(Canvas& canvas, int step) {

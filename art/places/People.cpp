@@ -29,5 +29,9 @@ void People::DrawPerson(Canvas& canvas, const Person& person) {
     if (person.cap)
         Shape(canvas, {{-24, -158}, {24, -158}, {20, -150}, {-20, -150}}, Mix(person.cap, Palette::ink, 0.3),
               3);
-    Shape(canvas, {{-6, -145}, {6, -145}, {3, -138}, {-3, -138}}, Palette::ink);  // they shout
+    if (person.isSad)
+        Shape(canvas, {{-7, -138}, {-3, -143}, {3, -143}, {7, -138}, {3, -140.5}, {-3, -140.5}},
+              Palette::ink);
+    else
+        Shape(canvas, {{-6, -145}, {6, -145}, {3, -138}, {-3, -138}}, Palette::ink);
 }

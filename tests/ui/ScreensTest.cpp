@@ -51,6 +51,31 @@ TEST_F(Screens, NextGoesOnOnlyAfterAFinishedRace) {
     }
 }
 
+TEST_F(Screens, NextSaysWhereItLeadsAndAPinStandsThere) {
+    const struct {
+        bool hasFinished;
+        int index;
+        const char *destination, *pinned;
+    } cases[] = {{false, 0, "Title", "icon1"},
+                 {true, 0, "1: Meadow", "icon1"},
+                 {true, 2, "3: Coast", "icon3"},  // locked or not
+                 {true, 10, "Finish", "zone1"},
+                 {true, 13, "Finish", "zone4"}};
+    Levels::GetLevel(0)->displayName = "Meadow";
+    Levels::GetLevel(2)->displayName = "Coast";
+    for (const auto& [hasFinished, index, destination, pinned] : cases) {
+        LevelResults::wasSuccessful = hasFinished;
+        Levels::currentIndex = index;
+        UI::StartTransitionImmediate("levelselect");
+        EXPECT_EQ(Node("buttonNext.destination").GetText(), destination);
+        std::string pins;
+        for (const auto& node : UI::currentScreen->pageInst->pageInstance->childInstances)
+            if (const UIX_Instance* pin = node->Child("next"); pin && pin->visible)
+                pins += node->GetInstanceName();
+        EXPECT_EQ(pins, pinned);
+    }
+}
+
 TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     LevelResults::wasSuccessful = true;
     LevelResults::lastPosition = 3;
@@ -64,6 +89,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     EXPECT_EQ(Node("textArea.text4").GetText(), "Level Cash $:7000");
     EXPECT_EQ(Stars("textArea"), "");
     EXPECT_EQ(Node("rider").frame, 1) << "a beaten rider";
+    EXPECT_TRUE(Node("rain").visible && !Node("stands").visible) << "nobody cheers";
     EXPECT_FALSE(Node("btn_continue").visible);
 
     Levels::GetCurrent()->rating = 0;
@@ -77,6 +103,7 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     EXPECT_EQ(Node("textArea.text3").GetText(), "");
     EXPECT_EQ(Stars("textArea"), "***");
     EXPECT_EQ(Node("rider").frame, 0) << "a cheering one";
+    EXPECT_TRUE(!Node("rain").visible && Node("stands").visible);
     EXPECT_EQ(Press("btn_continue"), "levelselect");
 
     LevelResults::wasSuccessful = false;

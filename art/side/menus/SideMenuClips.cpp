@@ -21,7 +21,8 @@ void DrawSideControls(Canvas& canvas) {
 // As the backgrounds of data/2d/UIXLayout.xml count them.
 constexpr std::array sidePosters{SideMenus::DrawTitle,  SideMenus::DrawStageChoice, SideMenus::DrawResult,
                                  Posters::DrawPractice, Posters::DrawCredits,       DrawSideControls,
-                                 Posters::DrawQuestion, Posters::DrawHighScores,    Posters::DrawRunExplorer};
+                                 Posters::DrawQuestion, Posters::DrawHighScores,    Posters::DrawRunExplorer,
+                                 SideMenus::DrawDefeat};
 
 void DrawPoster(Canvas& canvas, int frame) {
     canvas.Rect(0, 0, Posters::width, Posters::height);

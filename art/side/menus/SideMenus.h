@@ -29,8 +29,9 @@ void DrawStageChoice(Canvas& canvas);
 void DrawPause(Canvas& canvas, int frame);
 void DrawTouchLayout(Canvas& canvas, int frame);
 
-// The results' poster, and what stands on it after a ride or after a parking lot.
+// The results' posters, and what stands on them after a ride or after a parking lot.
 void DrawResult(Canvas& canvas);
+void DrawDefeat(Canvas& canvas);
 void DrawWinner(Canvas& canvas);
 void DrawBeaten(Canvas& canvas);
 void DrawParked(Canvas& canvas);

@@ -117,6 +117,12 @@ void SideMenus::DrawResult(Canvas& canvas) {
     PosterBrushes::Heading(canvas);
 }
 
+void SideMenus::DrawDefeat(Canvas& canvas) {
+    Posters::DrawEmptyStands(canvas);
+    DrawSoil(canvas, 0, 428);
+    PosterBrushes::Heading(canvas);
+}
+
 void SideMenus::DrawWinner(Canvas& canvas) {
     DrawThings(canvas, {{"flameParticle", -132, -84, 1.6, 20}, {"flameParticle", -106, -112, 2.4, 50}});
     DrawStunt(canvas, {48, -206}, -33, 2.9);

@@ -58,10 +58,7 @@ void UI_LevelComplete::InitScreen() {
     for (int line = 1; line <= 5; ++line) Write(Numbered("textArea.text", line), "");
     Write("text6", "");
     HideStars("textArea");
-    if (GameVars::totalBays > 0)
-        SetFrame("rider", LevelResults::wasSuccessful ? parkedCar : wreckedCar);
-    else if (!LevelResults::wasSuccessful || LevelResults::lastPosition > worstStarredPlace)
-        SetFrame("rider", beatenRider);
+    SetTheScene();
     if (LevelResults::wasSuccessful)
         WriteResult();
     else
@@ -82,6 +79,18 @@ void UI_LevelComplete::AddAdvert() {
     if (!AreOtherGamesAdsAllowed) return;
     if (UIX_Instance* box = Child("adBox")) box->AddClipDisplayChild(AdHolder::GetAd(), 0, 0);
     if (UIX_Instance* texts = Child("textArea")) texts->x = 0;
+}
+
+// The crowd cheers only for who has won something.
+void UI_LevelComplete::SetTheScene() {
+    const bool parks = GameVars::totalBays > 0, succeeded = LevelResults::wasSuccessful;
+    const bool isBeaten = !succeeded || (!parks && LevelResults::lastPosition > worstStarredPlace);
+    if (parks)
+        SetFrame("rider", succeeded ? parkedCar : wreckedCar);
+    else if (isBeaten)
+        SetFrame("rider", beatenRider);
+    Show("stands", !isBeaten);
+    Show("rain", isBeaten);
 }
 
 // One of the three is the obvious one and has the large button: on to the next stage, once more after a

@@ -16,20 +16,30 @@
 namespace {
 
 constexpr int numPerPage = 12;
-constexpr int firstEndOfRun = 10;  // from here on the route has no stage
+constexpr int firstEndOfRun = 10, endsOfRun = 4;  // from here on the route has no stage
 
 void UIX_buttonBackPressed() {
     SaveData::Save();
     UI::StartTransition("title");
 }
 
-// Goes on with the run, on the stage to which the last race has led, whatever was practised since.
+// The run goes on with the stage to which the last race has led, whatever was practised since.
+std::string_view GetScreenAhead() {
+    if (!LevelResults::wasSuccessful) return "title";
+    return Levels::currentIndex >= firstEndOfRun ? "gamecomplete" : "gamescreen";
+}
+
+std::string DescribeWayAhead() {
+    const std::string_view screen = GetScreenAhead();
+    const Level* stage = Levels::GetCurrent();
+    if (screen == "title") return "Title";
+    if (screen == "gamecomplete" || !stage) return "Finish";
+    return std::to_string(Levels::currentIndex + 1) + ": " + stage->displayName;
+}
+
 void UIX_buttonNextPressed() {
     GameVars::isPractice = false;
-    if (!LevelResults::wasSuccessful)
-        UI::StartTransition("title");
-    else
-        UI::StartTransition(Levels::currentIndex >= firstEndOfRun ? "gamecomplete" : "gamescreen");
+    UI::StartTransition(GetScreenAhead());
 }
 
 void UIX_buttonShopPressed() {
@@ -54,6 +64,7 @@ void UI_LevelSelect::InitScreen() {
     AddShopButton("btn_shop", UIX_buttonShopPressed);
     UIX_InitPage();
     UIX_PopulatePage();
+    ShowWayAhead();
     UIX::AddGeneric(Child("generic"));
     StartAnimations();
     pageInst->SetDpadSelection(Numbered("icon", Levels::currentIndex + 1));
@@ -86,6 +97,19 @@ void UI_LevelSelect::FillIcon(int levelIndex) {
     if (!badge) return;
     badge->visible = level->newlyAvailable;
     if (badge->visible && !badge->gameObj) pageInst->gameObjects.AddInstance(badge).InitWobble();
+}
+
+// The button says where it leads, and a pin stands there on the map.
+void UI_LevelSelect::ShowWayAhead() {
+    SetFrame("buttonNext", GetScreenAhead() == "title" ? 1 : 0);
+    Write("buttonNext.destination", DescribeWayAhead());
+    const int ahead = Levels::currentIndex;
+    for (int i = 0; i < numPerPage; ++i)
+        Show(Numbered("icon", i + 1) + ".next", i == ahead && ahead < firstEndOfRun);
+    for (int zone = 0; zone < endsOfRun; ++zone) {
+        SetFrame(Numbered("zone", zone + 1), zone);
+        Show(Numbered("zone", zone + 1) + ".next", zone == ahead - firstEndOfRun);
+    }
 }
 
 void UI_LevelSelect::TurnPage(int step) {

@@ -23,6 +23,7 @@ private:
     void UIX_InitPage();
     void UIX_PopulatePage();
     void FillIcon(int levelIndex);
+    void ShowWayAhead();
     void TurnPage(int step);
     void LightMarker(std::string_view markers, double share);
 
