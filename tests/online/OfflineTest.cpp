@@ -39,7 +39,8 @@ TEST_F(WholeGame, AsShippedStaysOnTheMachineAndShowsNoDeadButton) {
         ScriptedInput::Focus(true);
         Frames(10);
     }
-    EXPECT_FALSE(Node("buttonGristow").visible);
+    for (const char* studio : {"buttonGristow", "buttonDuskwin", "buttonCorlette"})
+        EXPECT_TRUE(Node(studio).visible && !Node(studio).button_canPress) << studio;
     WaitForReplies();
     EXPECT_EQ(connections, 0);
 
