@@ -71,7 +71,7 @@ public:
     // What was typed, in UTF-8.
     inline static Signal<const std::string&> textTyped;
 
-    // The mouse, or the first finger on a touch screen.
+    // The mouse, or the finger that came down last.
     inline static Signal<double, double> pointerMoved;
     inline static Signal<> pointerDown, pointerUp, rightPointerDown, rightPointerUp;
     inline static Signal<int> wheelTurned;                             // steps, positive away from the user

@@ -58,7 +58,7 @@ constexpr int throttleKey = 38, brakeKey = 40;
 constexpr double triggerPoint = 0.3;  // how far a trigger goes before it counts as pressed
 
 constexpr SDL_FingerID noFinger = -1;
-SDL_FingerID pointerFinger = noFinger;  // the finger that also moves the pointer
+SDL_FingerID pointerFinger = noFinger;  // the one that came down last: it also moves the pointer
 
 std::map<SDL_JoystickID, SDL_GameController*> pads;
 std::vector<SDL_Sensor*> sensors;
@@ -107,12 +107,13 @@ void HandleMouseButton(const SDL_MouseButtonEvent& event) {
     if (event.button == SDL_BUTTON_RIGHT) SendRightButton(down);
 }
 
+// A thumb that holds the throttle must not keep the other fingers from pressing things, so each new finger
+// takes the pointer over. The old one's press then ends without a click.
 void HandleFinger(const SDL_TouchFingerEvent& event) {
     const int finger = int(event.fingerId);
     const double x = double(event.x) * Stage::Width(), y = double(event.y) * Stage::Height();
     if (event.type == SDL_FINGERDOWN) {
         Stage::touchBegan.Send(finger, x, y);
-        if (pointerFinger != noFinger) return;
         pointerFinger = event.fingerId;
         SendPointer(x, y);
         SendButton(true);

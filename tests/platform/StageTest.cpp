@@ -93,7 +93,7 @@ TEST_F(StageTest, KeysArriveUnderTheirVirtualKeyNumbers) {
     EXPECT_GT(keys, 80);
 }
 
-TEST_F(StageTest, TheFirstFingerMovesThePointer) {
+TEST_F(StageTest, TheNewestFingerHoldsThePointer) {
     std::string seen;
     const auto place = [](double x, double y) {
         return std::to_string(int(x)) + "," + std::to_string(int(y));
@@ -110,7 +110,7 @@ TEST_F(StageTest, TheFirstFingerMovesThePointer) {
     ScriptedInput::Lift(6);
     ScriptedInput::Lift(5);
     Stage::RunFrame();
-    EXPECT_EQ(seen, "touch5@100,50 at100,50 down touch6@200,150 lift6 lift5 up ");
+    EXPECT_EQ(seen, "touch5@100,50 at100,50 down touch6@200,150 at200,150 down lift6 up lift5 ");
 }
 
 TEST_F(StageTest, TextArrivesLetterByLetter) {
