@@ -4,7 +4,10 @@
 #include "core/ScreenSize.h"
 #include "game/walkthrough/WalkthroughControl.h"
 #include "game/walkthrough/WalkthroughRecordings.h"
+#include "platform/Stage.h"
+#include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
+#include "shell/MultiTouchHandler.h"
 #include "side/SideScene.h"
 
 namespace {
@@ -86,6 +89,41 @@ TEST_F(SideControl, HandsAPressToTheObjectNearThePointer) {
         Tick(2);
         EXPECT_EQ(clicks, hits) << x;
     }
+}
+
+TEST_F(SideControl, LeavesAPressOnAPadToTheFingerThere) {
+    ScreenSize::Calculate(800, 512);
+    Start(Obj("box", "door", 100, 100, "fixed=true"));
+    MultiTouchHandler::Init();
+    GameVars::touchRect_Accel = {50, 50, 100, 100};
+    int clicks = 0;
+    Get("door").onClickedFunction = [&clicks] { ++clicks; };
+    const auto press = [] {
+        MouseControl::x = MouseControl::y = 100;
+        MouseControl::buttonPressed = true;
+        Tick(2);
+    };
+    Stage::touchBegan.Send(1, 100, 100);
+    press();
+    EXPECT_EQ(clicks, 0);
+    Stage::touchEnded.Send(1);
+    press();
+    EXPECT_EQ(clicks, 1) << "by the mouse";
+    MultiTouchHandler::Exit();
+}
+
+TEST_F(SideControl, AKeyClicksTheNearestOnTheScreen) {
+    KeyReader::InitOnce();
+    Start(Obj("box", "far", 500, 100, "fixed=true") + Obj("box", "near", 350, 100, "fixed=true") +
+          Obj("box", "hidden", -10, 100, "fixed=true") + Obj("box", "bike", 100, 100, "fixed=true"));
+    Text clicked;
+    for (const char* id : {"far", "near", "hidden"})
+        Get(id).onClickedFunction = [&clicked, id] { clicked += id; };
+    GameVars::playerGO = &Get("bike");
+    Stage::keyDown.Send(KeyReader::KEY_Z);
+    KeyReader::UpdateOncePerFrame();
+    Game::UpdateControl();
+    EXPECT_EQ(clicked, "near");
 }
 
 TEST_F(SideControl, PlaysAWalkthroughBackAndThenLeavesThePointerToThePlayer) {

@@ -43,6 +43,9 @@ public:
 
     bool IsRunning() const { return moveListener != 0; }
 
+    // The button that a click at this place of the design area would press; none where there is none.
+    UIX_Instance* FindButtonAt(Point place) const;
+
     // Only the pointer, for a page that somebody else draws.
     void StartMouseHandlers();
     void StopMouseHandlers();
@@ -129,7 +132,6 @@ private:
     void OnMouseDown();
     void OnMouseUp();
     void TakeMousePosition();
-    UIX_Instance* FindNodeUnderMouse() const;
     void DragBy(UIX_Instance& box, double distance);
     void UpdateDragMomentum();
 

@@ -81,7 +81,7 @@ void UIX_PageInstance::OnMouseMove() {
 
 void UIX_PageInstance::OnMouseUp() {
     TakeMousePosition();
-    UIX_Instance* node = dragMode == DragMode::dragging ? nullptr : FindNodeUnderMouse();
+    UIX_Instance* node = dragMode == DragMode::dragging ? nullptr : FindButtonAt({mouseX, mouseY});
     if (node && node->component->type == UIX_Component::TYPE_INPUTTEXT) {
         StartInput(*node);
     } else if (node) {
@@ -93,10 +93,10 @@ void UIX_PageInstance::OnMouseUp() {
 }
 
 // The one with the lowest z; of several, the one drawn last.
-UIX_Instance* UIX_PageInstance::FindNodeUnderMouse() const {
+UIX_Instance* UIX_PageInstance::FindButtonAt(Point place) const {
     UIX_Instance* front = nullptr;
     ForEachNode([&](UIX_Instance& node) {
-        if (TakesClicks(node) && node.HitTestUsingMatrix(mouseX, mouseY) && (!front || node.z <= front->z))
+        if (TakesClicks(node) && node.HitTestUsingMatrix(place.x, place.y) && (!front || node.z <= front->z))
             front = &node;
     });
     return front;

@@ -32,10 +32,11 @@ public:
     static void DoGameObjSwitch(const GameObj& source);
     static void DoSwitch(const GameObj& source);
 
-    // Once a tick of play: in the side view a press of the button goes to the object under the pointer, and
-    // plain switches are pressed by whoever is near.
+    // Once a tick of play: in the side view a press of the button goes to the object under the pointer, one
+    // of Z to that nearest to the player, and plain switches are pressed by whoever is near.
     static void UpdateControl();
     static void DoOnClickedControl();
+    static void ClickNearest();  // of the objects on the screen
     inline static bool buttonClickedThisUpdate = false;
     static void InitDrag() { dragState = 0; }
     inline static int dragState = 0;

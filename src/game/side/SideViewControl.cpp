@@ -1,7 +1,9 @@
 // Switches, clicks and places in the side view.
 #include <algorithm>
+#include <cmath>
 
 #include "AudioPackage/Audio.h"
+#include "core/Defs.h"
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -10,7 +12,9 @@
 #include "objects/Camera.h"
 #include "objects/Collision.h"
 #include "objects/GameObjects.h"
+#include "road_racing/hud/HudController.h"
 #include "shell/Game.h"
+#include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
 
 namespace {
@@ -20,6 +24,10 @@ constexpr double clickReach = 100;
 // Objects that were made during play have no id, and those without a switch no name of one.
 bool ListensByName(const GameObj& go, const GameObj& source) {
     return !source.id.empty() && go.switchName == source.id;
+}
+
+bool IsClickable(const GameObj& go) {
+    return go.onClickedFunction && go.clickTestType != 1;
 }
 
 int CountAhead(std::string_view names, const GameObj& racer) {
@@ -47,6 +55,7 @@ void SideView::UpdateControl() {
     buttonClickedThisUpdate = false;
     if (Game::isRoadGame) return;
     DoOnClickedControl();
+    if (KeyReader::Pressed(KeyReader::KEY_Z)) ClickNearest();
     Collision::PlayerSwitchCollision();
 }
 
@@ -60,12 +69,30 @@ void SideView::DoOnClickedControl() {
     if (!(played ? played->mouseButton : MouseControl::buttonPressed)) return;
     MouseControl::buttonPressed = false;
     buttonClickedThisUpdate = true;
+    if (!played && Game::hudController.TakesPress({x, y})) return;
     if (const GameObj* hit = HitTestPhysObjGraphics(x, y)) hit->onClickedFunction();
+}
+
+// A gamepad has no pointer.
+void SideView::ClickNearest() {
+    const GameObj* player = GameVars::playerGO;
+    if (!player) return;
+    const Rectangle screen{Game::camera.x, Game::camera.y, Defs::displayarea_w, Defs::displayarea_h};
+    const GameObj* nearest = nullptr;
+    double leastDistance = 0;
+    GameObjects::ForEachActive([&](const GameObj& go) {
+        if (!IsClickable(go) || !screen.Contains({go.xpos, go.ypos})) return;
+        const double distance = std::hypot(go.xpos - player->xpos, go.ypos - player->ypos);
+        if (nearest && distance >= leastDistance) return;
+        nearest = &go;
+        leastDistance = distance;
+    });
+    if (nearest) nearest->onClickedFunction();
 }
 
 GameObj* SideView::HitTestPhysObjGraphics_Gpu(double x, double y) {
     for (const auto& go : GameObjects::objs) {
-        if (!go->active || !go->onClickedFunction || go->clickTestType == 1) continue;
+        if (!go->active || !IsClickable(*go)) continue;
         const Rectangle square{go->xpos - Game::camera.x - clickReach, go->ypos - Game::camera.y - clickReach,
                                2 * clickReach, 2 * clickReach};
         if (square.Contains({x, y})) return go.get();

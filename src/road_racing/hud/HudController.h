@@ -34,6 +34,8 @@ public:
 
     // In the side view: shows where the finger that leans the bike is.
     void SetTiltControlMarkerPos(double x);
+    // And tells whether a press there is the display's: on one of its buttons, or by the finger on a pad.
+    bool TakesPress(Point place) const;
 
     // Instruments that no level shows (HudExtras.cpp): a clock below the place, a bar of health, the time to
     // a bomb in large digits, and a node that turns with the steering wheel.

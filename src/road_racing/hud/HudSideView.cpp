@@ -1,5 +1,8 @@
 // The HUD over a side-view level, for a bike or for the car of a parking lot.
+#include <algorithm>
 #include <cmath>
+
+#include "UIPackage/UIX.h"
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -7,6 +10,7 @@
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/GameObj.h"
 #include "road_racing/hud/HudNodes.h"
+#include "shell/MultiTouchHandler.h"
 
 using namespace HudNodes;
 
@@ -35,6 +39,15 @@ void HudController::SetTiltControlMarkerPos(double x) {
     if (!marker) return;
     marker->x = x;
     marker->ClearMatrixCache();
+}
+
+// A mouse works no pad, and so can reach what lies beneath.
+bool HudController::TakesPress(Point place) const {
+    const auto isHeld = [place](const Rectangle& pad) {
+        return pad.Contains(place) && MultiTouchHandler::TestAreaDown(pad);
+    };
+    const auto pads = {GameVars::touchRect_Accel, GameVars::touchRect_Jump, GameVars::touchRect_Tilt};
+    return (pageInst && pageInst->FindButtonAt(place)) || std::ranges::any_of(pads, isHeld);
 }
 
 HudController::Readings HudController::ReadSideView() {
