@@ -354,6 +354,26 @@ TEST_F(Machines, ASpawnerTakesItsKindsInTurnAndStops) {
     EXPECT_EQ(TicksUntil([] { return CountOfDefinition("spikyball") == 2; }, 200), -1);
 }
 
+TEST_F(Machines, ASpawnerWithoutEndTakesItsOldestBack) {
+    Start(Floor(300) + Obj("spawner", "s", 0, 0, "spawner_frequency=0.1,spawner_totalamount=0"));
+    Tick(1200);
+    EXPECT_NEAR(CountOfDefinition("ball_tiny"), 20, 1);
+}
+
+TEST_F(Machines, ASpawnerWorksWhileItsSwitchIsOnAndTheBikeIsNear) {
+    StartRiding(RemoteSwitch() + Obj("spawner", "near", 300, 0, "switch_name=s") +
+                Obj("spawner", "far", 3000, 0));
+    const auto count = [] { return CountOfDefinition("ball_tiny"); };
+    Tick(200);
+    EXPECT_EQ(count(), 0);
+    Fire();
+    Tick(200);
+    EXPECT_EQ(count(), 2);
+    Fire();
+    Tick(200);
+    EXPECT_EQ(count(), 2);
+}
+
 TEST_F(Machines, LampsAndSailsPlayTheirParts) {
     LoadArt();
     Start(RemoteSwitch() + Obj("signal_lamp", "lamp", 0, 0, "switch=s") + Obj("beacon", "beacon", 0, 0) +
