@@ -5,6 +5,7 @@
 
 #include "core/Utils.h"
 #include "core/Vars.h"
+#include "shell/Game.h"
 
 namespace {
 
@@ -28,7 +29,9 @@ int SideViewRider::GetUpgradePrice(int slot) {
     return 5 * next * (next + 1);
 }
 
+// Nothing sells tanks in the side-view game, so its bike has them all.
 void SideViewRider::InitBoostsForLevel() {
+    if (!Game::isRoadGame) upgradeLevels[UPGRADE_NITRO_TANKS] = GetUpgradeMax(UPGRADE_NITRO_TANKS);
     boosts = {};
     AddToBoost();
 }

@@ -54,9 +54,9 @@ void SidePlayer::PlayerHitMine() {
     go->SFX_OneShot("sfx_jump_master");
 }
 
+// Its back slopes toward both ends, so it may come to rest far from level.
 void SidePlayer::TestPlayerUpsideDown() {
-    const double degrees = Utils::RadToDeg(Utils::NormalizeRot(go->dir));
-    const bool liesOnItsBack = bodyHittingFloorTimer > 0 && degrees > 140 && degrees < 220;
+    const bool liesOnItsBack = bodyHittingFloorTimer > 0 && std::cos(go->dir) < 0;
     upsideDownTimer = liesOnItsBack ? upsideDownTimer + 1 : 0;
 }
 

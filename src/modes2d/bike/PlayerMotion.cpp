@@ -11,7 +11,6 @@
 #include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/GameObj.h"
 #include "platform/physics/RigidBody.h"
-#include "shell/KeyReader.h"
 
 namespace {
 
@@ -33,7 +32,6 @@ void UpdatePlayerFromPhysics_Editor(RigidBody&) {}
 }  // namespace
 
 void SidePlayer::UpdatePlayer() {
-    if (KeyReader::Pressed(KeyReader::KEY_X)) GameVars::showingIngameTutorial = false;
     CountDown(bodyHittingFloorTimer);
     CountDown(jumpPressedTimer);
     if (!GameVars::canStart) return;
@@ -44,6 +42,7 @@ void SidePlayer::UpdatePlayer() {
     go->PhysicsSetMovable();
 
     ReadControls();
+    if (jumpPressed) GameVars::showingIngameTutorial = false;
     FireBoost();
     go->GetBody().AddVelocity({0, wakingNudge});
     UpdatePlayerInWater();

@@ -36,7 +36,7 @@ TEST_F(Riding, WaitsForTheCountdownAndBacksUpWithTheBrake) {
     EXPECT_EQ(Velocity().x, -650);
 }
 
-TEST_F(Riding, AJumpIs95HighAndCanSlamAfter30TicksInTheAir) {
+TEST_F(Riding, AJumpIs147HighAndCanSlamAfter30TicksInTheAir) {
     StartRiding();
     const double ground = Bike().ypos;
     Tap(jump);
@@ -48,14 +48,14 @@ TEST_F(Riding, AJumpIs95HighAndCanSlamAfter30TicksInTheAir) {
         top = std::min(top, Bike().ypos);
         ASSERT_FALSE(Player().canSlam || Player().isSlamming) << tick;
     }
-    EXPECT_NEAR(ground - top, 95, 5);
+    EXPECT_NEAR(ground - top, 147, 5);
     Tick();
     EXPECT_TRUE(Player().canSlam);
 
     Tap(jump);
     EXPECT_TRUE(Player().isSlamming);
     EXPECT_EQ(Player().slamStartYpos, Bike().ypos);
-    Tick(11);  // sooner than it would fall
+    Tick(16);  // sooner than it would fall
     EXPECT_FALSE(Player().canSlam || Player().isSlamming);
     EXPECT_GT(Particles::CountActive(), 9);
 }
@@ -106,9 +106,12 @@ TEST_F(Riding, CanHoldAWheelie) {
 
 TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
     StartRiding();
-    Move({0, -40}, -std::numbers::pi);
-    Tick(200);
-    ASSERT_GT(Player().upsideDownTimer, 60) << Bike().dir;
+    for (const double turn : {-std::numbers::pi, -2.2}) {  // on the back, and on the slope behind it
+        StartRiding();
+        Move({0, -40}, turn);
+        Tick(200);
+        ASSERT_GT(Player().upsideDownTimer, 60) << Bike().dir;
+    }
     Tap(jump);
     Hold(right);
     for (int tick = 0; tick < 60 && Bike().dir < -0.7; ++tick) Tick();
@@ -142,6 +145,7 @@ TEST_F(Riding, NitroLastsByTheTanksThatItBurns) {
 
 TEST_F(Riding, ATankBeyondTheUpgradeGivesNoNitro) {
     StartRiding();
+    GameVars::upgradeLevels[GameVars::UPGRADE_NITRO_TANKS] = 0;
     std::swap(GameVars::boosts[0], GameVars::boosts[1]);
     Player().boostPressed = true;
     Tick();

@@ -15,12 +15,17 @@ TEST_F(SidePickups, CashPaysMoreInAChainAndLessAfterAPause) {
     EXPECT_EQ(GameVars::totalCashPickups, 5);
 }
 
-TEST_F(SidePickups, NitroHasNoBodyUntilTheBikeIsNearAndThenFillsOneTank) {
+TEST_F(SidePickups, NitroHasNoBodyUntilTheBikeIsNearAndThenBurns) {
     StartRiding(Obj("pickup_boost", "nitro", 600, 260));
     EXPECT_FALSE(Get("nitro").GetBody().GetSpace());
     Hold(up);
     ASSERT_GT(TicksUntilGone("pickup_boost"), 0);
-    EXPECT_EQ(std::ranges::count_if(GameVars::boosts, &PlayerBoost::IsFull), 2);
+    Tick();
+    EXPECT_GT(Player().extraTopSpeedTimer, 120);
+
+    Add("pickup_boost", Bike().xpos, Bike().ypos);  // waits for the first to burn down
+    Tick(Player().extraTopSpeedTimer);
+    EXPECT_GT(Player().extraTopSpeedTimer, 60);
 }
 
 TEST_F(SidePickups, AChestThrowsFiveWatchesThatCountOnlyAfterHalfASecond) {

@@ -29,10 +29,12 @@ bool Collect(GameObj& go, const GameObj* other, int popup) {
 
 void OnHitBoostPickup(GameObj& go, const GameObj* other) {
     if (!Collect(go, other, nitroPopup)) return;
-    if (SidePlayer* player = SidePlayer::Find())
-        player->AddRecordAction(PlayerRecordAction::ACTION_HITNITRO, ToInt(go.xpos), ToInt(go.ypos),
-                                go.listIndex);
     GameVars::AddToBoost();
+    SidePlayer* player = SidePlayer::Find();
+    if (!player) return;
+    player->AddRecordAction(PlayerRecordAction::ACTION_HITNITRO, ToInt(go.xpos), ToInt(go.ypos),
+                            go.listIndex);
+    player->boostPressed = true;  // no key fires nitro
 }
 
 void UpdateBoostPickup(GameObj& go) {
