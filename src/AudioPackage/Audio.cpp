@@ -44,6 +44,10 @@ std::shared_ptr<const SoundClip> FindSound(std::string_view name) {
     return sound.nativeSound;
 }
 
+bool IsApplicationLeft() {
+    return Audio::activeMusicList.has_value();
+}
+
 ActiveSoundEffectItem* FindSlot(std::string_view name) {
     for (ActiveSoundEffectItem& slot : Audio::activeSounds)
         if (slot.active && slot.name == name) return &slot;
@@ -65,7 +69,7 @@ void ForEachActive(bool music, Action action) {
 void StartTrack(std::string_view name, double volume, bool looped) {
     const auto sound = FindSound(name);
     if (!sound || FindSlot(name)) return;
-    if (Audio::activeMusicList) return Audio::activeMusicList->assign(1, std::string(name));
+    if (IsApplicationLeft()) return Audio::activeMusicList->assign(1, std::string(name));
     Audio::StopMusic();
     if (ActiveSoundEffectItem* slot = FindFreeSlot())
         slot->StartMusic(name, sound, looped ? forever : 1, volume);
@@ -105,7 +109,7 @@ void Audio::UpdateOncePerFrame() {
 }
 
 void Audio::OneShot(std::string_view name, double pan, double volume) {
-    if (!isInitialised || muteSFX) return;
+    if (!isInitialised || muteSFX || IsApplicationLeft()) return;
     SoundDevice::GetMixer().Play(FindSound(name), 1, volume, pan);
 }
 
@@ -114,7 +118,7 @@ void Audio::OneShot_Random(const std::vector<std::string>& names, double pan, do
 }
 
 void Audio::Loop(std::string_view name, int repeats, double pan, double volume, bool oncePerName) {
-    if (muteSFX || (oncePerName && FindSlot(name))) return;
+    if (muteSFX || IsApplicationLeft() || (oncePerName && FindSlot(name))) return;
     ActiveSoundEffectItem* slot = FindFreeSlot();
     if (const auto sound = FindSound(name); sound && slot) slot->StartSFX(name, sound, repeats, volume, pan);
 }
@@ -124,7 +128,7 @@ void Audio::PlayMusic(std::string_view name, double volume, bool looped) {
 }
 
 void Audio::StartPitchControlSound(std::string_view name, double volume, bool oncePerName) {
-    if (oncePerName && FindSlot(name)) return;
+    if (IsApplicationLeft() || (oncePerName && FindSlot(name))) return;
     ActiveSoundEffectItem* slot = FindFreeSlot();
     if (const auto sound = FindSound(name); sound && slot) slot->StartPitchControlSound(name, sound, volume);
 }
@@ -167,6 +171,7 @@ void Audio::PauseEverything() {
         if (slot.fadeVel >= 0) activeMusicList->push_back(slot.name);
         slot.Stop();
     });
+    SoundDevice::GetMixer().StopAll();  // the short effects have no slots
 }
 
 void Audio::UnPauseEverything() {

@@ -47,8 +47,8 @@ public:
     static void StopAllMusic();  // at once
     static void StopMusic();     // fades it out
 
-    // The application is left and comes back: everything stops, then the music begins again: that
-    // which was asked for last, be it meanwhile.
+    // The application is left and comes back: all is silent, and no effect starts; then the music begins
+    // again: that which was asked for last, be it meanwhile.
     static void PauseEverything();
     static void UnPauseEverything();
 

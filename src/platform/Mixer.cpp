@@ -124,6 +124,11 @@ void Mixer::Stop(int voice) {
     if (Voice* found = Find(voice)) found->stopping = true;
 }
 
+void Mixer::StopAll() {
+    const std::lock_guard lock(mutex);
+    for (Voice& voice : voices) voice.stopping = true;
+}
+
 std::vector<int> Mixer::TakeFinished() {
     const std::lock_guard lock(mutex);
     return std::exchange(finished, {});

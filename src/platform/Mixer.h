@@ -27,6 +27,7 @@ public:
     void SetPan(int voice, double pan);
     void SetRate(int voice, double newRate);  // 1 as recorded, 2 an octave higher; music keeps its own
     void Stop(int voice);
+    void StopAll();
 
     // The voices that came to their end since the last call.
     std::vector<int> TakeFinished();

@@ -229,6 +229,22 @@ TEST_F(AudioTest, StartsTheMusicThatWasAskedForWhileThePlayerWasAway) {
     EXPECT_NEAR(loudness.right, 0.3, 0.01);
 }
 
+TEST_F(AudioTest, IsSilentWhileThePlayerIsAway) {
+    Audio::OneShot("left");
+    Audio::OneShot("right", 0, 0.5);
+    Audio::PauseEverything();
+    Run(1);  // the last of them, without a click
+    EXPECT_EQ(Run(1).left + Run(1).right, 0);
+    Audio::OneShot("both");
+    Audio::Loop("left", 1000);
+    Audio::StartPitchControlSound("right", 1);
+    EXPECT_EQ(Run(1).left + Run(1).right, 0);
+    Audio::UnPauseEverything();
+    EXPECT_EQ(Run(1).left + Run(1).right, 0);
+    Audio::OneShot("both");
+    EXPECT_NEAR(Run(1).left, 1, 0.01);
+}
+
 TEST_F(AudioTest, MutesTheSlotsOfOneKind) {
     Audio::PlayMusic("left");
     Audio::Loop("right", 1000);

@@ -52,7 +52,6 @@ int currentGameMusic = 0;
 void StartSounds() {
     currentGameMusic = Utils::AddIntAndLoop(0, raceTracks - 1, currentGameMusic, 1);
     Audio::PlayMusic("music_ingame" + std::to_string(currentGameMusic + 1));
-    if (Game::useCarEngineSound) Audio::StartPitchControlSound("sfx_engine_loop", 0);
 }
 
 void TakeOverTheWindow() {

@@ -90,11 +90,15 @@ double GameObj_Road::GetCarRoadPush_Racer(int segments) const {
 void GameObj_Road::EngineVolumeChange() {
     constexpr double loudestSpeed = 8, loudestScrape = 0.5;
     const double speed = std::clamp(GetSpeed() / loudestSpeed, 0.0, 1.0);
-    Audio::SetSoundVolume("sfx_engine_loop", 0.1 + 0.1 * speed);
-    if (Game::useCarEngineSound) Audio::SetSoundPitch("sfx_engine_loop", GameVars::GetGearTime(speed));
+    // Starting a loop does nothing while it plays, but it may have been stopped.
+    if (Game::useCarEngineSound) {
+        Audio::StartPitchControlSound("sfx_engine_loop", 0);
+        Audio::SetSoundVolume("sfx_engine_loop", 0.1 + 0.1 * speed);
+        Audio::SetSoundPitch("sfx_engine_loop", GameVars::GetGearTime(speed));
+    }
 
     draftVolume += ((isGainingTurboFromKnees ? loudestScrape : 0) - draftVolume) * 0.1;
     constexpr int endless = 99999999;
-    Audio::Loop("sfx_fire_loop", endless, 0, 0);  // does nothing while it plays, but it may have been stopped
+    Audio::Loop("sfx_fire_loop", endless, 0, 0);
     Audio::SetSoundVolume("sfx_fire_loop", draftVolume);
 }
