@@ -81,6 +81,8 @@ TEST_F(Baking, CutsFramesByTheirRule) {
         {"no border on a page of its own", PreparingData::mod_separate, -10, -20, -20, 30, 40},
         {"a forced rectangle", PreparingData::mod_separate_background, 0, -1024, 0, 1024, 512},
     };
+    const DisplayObjFrame nothing = Add(Box("nothing", {}), PreparingData::mod_separate).frames[0];
+    EXPECT_EQ(std::pair(nothing.xoffset, nothing.xoffsetxf), std::pair(0.0, -1.0)) << "one clear texel";
     for (const auto& c : cases) {
         const DisplayObjFrame& frame = Add(Box("box", box), c.rule).frames[0];
         EXPECT_EQ(frame.xoffset, c.x) << c.what;

@@ -191,3 +191,23 @@ TEST_F(StageRoads, DrawNoRowTwiceUnderAnOpenSky) {
         }
     }
 }
+
+TEST_F(StageRoads, ShowEveryVehicleFromBothSides) {
+    const auto isNumber = [](const GpuVertex& v) {
+        return std::isfinite(v.x) && std::isfinite(v.y) && std::isfinite(v.u) && std::isfinite(v.v);
+    };
+    const GameObj& bike = StartRide(0);
+    const double z = bike.zpos + 20;
+    Game::camera.z = bike.zpos;
+    for (const AICarType& type : AICarManager::list) {
+        for (double x = -900; x <= 900; x += 100) {
+            GameObj& vehicle = GameObjects::AddObj(x, GameRoad::road.GetRoadAbsHeight(z), z);
+            vehicle.InitAIVehicle(&type);
+            vehicle.xpos = x;
+            DrawFrom(bike.zpos);
+            for (const auto& draw : device->draws)
+                ASSERT_TRUE(std::ranges::all_of(draw.corners, isNumber)) << type.name << " at " << x;
+            vehicle.active = false;
+        }
+    }
+}

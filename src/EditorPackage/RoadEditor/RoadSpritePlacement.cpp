@@ -50,9 +50,9 @@ void RoadRender::RenderBlockColorTransformNewAbsolute(const RoadDrawSegNew& reco
 void RoadRender::RenderBlockColorTransformNewAbsolute_Gpu(const RoadDrawSegNew& record,
                                                           const DisplayObjFrame& picture, Point at,
                                                           const SpriteStyle& style, double distance) const {
-    if (distance < 0 || distance > style.fadeEnd) return;
+    if (distance < 0 || distance > style.fadeEnd || !picture.HasPicture()) return;
     const double scale = style.scale * picture.modifierOneOverScale;
-    const double left = at.x + (style.xflip ? picture.xoffsetxf : picture.xoffset) * scale;
+    const double left = at.x + (style.xflip ? picture.GetXOffsetXF() : picture.xoffset) * scale;
     const double top = at.y + picture.yoffset * scale;
     const double width = picture.sourceRect.width * scale, fullHeight = picture.sourceRect.height * scale;
     const double height = useHeightClip ? std::min(fullHeight, record.highestY - top) : fullHeight;

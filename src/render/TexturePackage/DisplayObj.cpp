@@ -1,7 +1,6 @@
 #include "render/TexturePackage/DisplayObj.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
@@ -64,9 +63,7 @@ double DisplayObj::GetXOffset(int frame) const {
 }
 
 double DisplayObj::GetXOffsetXF(int frame) const {
-    if (!DoesFrameExist(frame)) return 0;
-    const double mirrored = frames[size_t(frame)].xoffsetxf;
-    return std::isnan(mirrored) ? GetXOffset(frame) : mirrored;
+    return DoesFrameExist(frame) ? frames[size_t(frame)].GetXOffsetXF() : 0;
 }
 
 double DisplayObj::GetYOffset(int frame) const {

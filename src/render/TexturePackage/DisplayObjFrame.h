@@ -6,6 +6,7 @@
 // draws nothing.
 #pragma once
 #include <array>
+#include <cmath>
 #include <functional>
 #include <limits>
 #include <memory>
@@ -102,8 +103,13 @@ public:
 
     static constexpr double unset = std::numeric_limits<double>::quiet_NaN();
 
-    // The top left corner as seen from the registration point, in texels; xoffsetxf is the left edge of the
-    // mirrored picture, for those who draw it by themselves.
+    // For those who draw the picture by themselves: whether there is one, and the left edge of the mirrored
+    // one as seen from the registration point.
+    bool HasPicture() const;
+    double GetXOffsetXF() const { return std::isnan(xoffsetxf) ? xoffset : xoffsetxf; }
+
+    // The top left corner as seen from the registration point, in texels; in xoffsetxf that of the mirrored
+    // picture, which not every frame has.
     double xoffset = unset, xoffsetxf = unset, yoffset = unset;
     Rectangle sourceRect{0, 0, 1, 1};                       // on the page, in texels
     double u0 = unset, v0 = unset, u1 = unset, v1 = unset;  // the same as shares of the page
@@ -136,7 +142,6 @@ private:
     bool TakeArea(const Rectangle& area, const Rectangle& bounds);
     void SpanWholeTexture();
 
-    bool HasPicture() const;
     void DrawOnCanvas(Canvas& canvas, const Matrix& matrix, const ColorTransform* tint);
     Matrix PlaceFlat(double x, double y, double scale, double angle) const;
     void Draw(const Matrix3D& matrix, const ColorTransform* tint);

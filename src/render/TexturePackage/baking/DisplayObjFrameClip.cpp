@@ -85,16 +85,13 @@ void DisplayObjFrame::CreateFromClip_Bitmap(const LibraryClip& clip, int clipFra
 
 // False for a drawing of nothing, whose frame is one clear texel.
 bool DisplayObjFrame::TakeArea(const Rectangle& area, const Rectangle& bounds) {
+    const bool isEmpty = bounds.width <= 0 || bounds.height <= 0 || area.width <= 0 || area.height <= 0;
+    if (isEmpty) Utils::traceerror("ERROR, clip frame 0 height or width");
+    sourceRect = {0, 0, isEmpty ? 1 : area.width, isEmpty ? 1 : area.height};
     xoffset = area.x;
+    xoffsetxf = -(area.x + sourceRect.width);
     yoffset = area.y;
-    if (bounds.width <= 0 || bounds.height <= 0 || area.width <= 0 || area.height <= 0) {
-        Utils::traceerror("ERROR, clip frame 0 height or width");
-        sourceRect = {0, 0, 1, 1};
-        return false;
-    }
-    xoffsetxf = -area.Right();
-    sourceRect = {0, 0, area.width, area.height};
-    return true;
+    return !isEmpty;
 }
 
 void DisplayObjFrame::SpanWholeTexture() {
