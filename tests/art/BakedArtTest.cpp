@@ -24,9 +24,14 @@ int ExpectLabelsOfTheDrawings() {
 
 }  // namespace
 
-TEST(BakedArt, OfTheRoadGameHasItsLabelsAndNothingOfTheSideView) {
+// One that no page, level or line of code names yet is there too, ready to be shown.
+TEST(BakedArt, OfTheRoadGameHasAllDrawingsAndNothingOfTheSideView) {
     GraphicObjects::Load();
     EXPECT_GT(ExpectLabelsOfTheDrawings(), 0);
+    for (const Clip& clip : Library::AllClips()) {
+        const bool isSprite = clip.name != "icon" && clip.name != "titalium_bold_64_clip";
+        EXPECT_EQ(GraphicObjects::GetDisplayObjByName(clip.name) != nullptr, isSprite) << clip.name;
+    }
     for (const auto& sprite : GraphicObjects::displayObjs)
         EXPECT_TRUE(Library::FindClip(sprite->origName) || Library::FindClip(sprite->origName + "_clip"))
             << sprite->origName;

@@ -13,6 +13,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/LibraryClip.h"
 #include "render/TexturePackage/Preparing.h"
+#include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/PreparingModifier.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/TexturePackage/baking/ExportedBitmaps.h"
@@ -53,6 +54,15 @@ std::optional<LibraryClip> FindClip(std::string_view name, const std::string& me
     return found;
 }
 
+// What is drawn for the game can be shown in it, whether a page names it or not.
+void EnterGameDrawings() {
+    for (const ClipTable& table : Library::AllTables()) {
+        const bool isSideView = table.use == ClipTable::Use::Side;
+        if (isSideView == Config::isRoadGame) continue;
+        for (const Clip& clip : table.clips()) PreparingData::gameDrawings.emplace_back(clip.name);
+    }
+}
+
 std::vector<std::string> FindMissingDrawings() {
     std::vector<std::string> problems;
     for (const PreparingObject& entry : Preparing::GetPreparingList())
@@ -89,6 +99,7 @@ int Bake(int argc, char** argv) {
     Config::saveTextureFiles = true;
     GraphicObjects::findClip = [=](std::string_view name) { return FindClip(name, measuresFolder); };
     RasterCache::SetFolder(folder + "/cache");
+    EnterGameDrawings();
     Preparing::Modify(UIX::GetPreparingList());
     for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
     if (PrintProblems(FindMissingDrawings())) return 1;

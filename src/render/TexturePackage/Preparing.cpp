@@ -40,7 +40,7 @@ std::vector<PreparingObject>& Preparing::GetPreparingList() {
 void Preparing::Modify(std::span<const UIGraphic> ofLayout) {
     for (PreparingObject& entry : GetPreparingList()) entry.modifier = &PreparingData::mod_default;
     AddInUIX(ofLayout);
-    if (!Config::isRoadGame) AddSideViewSprites();
+    AddGameDrawings();
     for (const auto& [name, modifier] : PreparingData::modifyList)
         for (PreparingObject& entry : GetPreparingList())
             if (entry.name == name) entry.modifier = modifier;
@@ -57,12 +57,13 @@ void Preparing::AddInUIX(std::span<const UIGraphic> ofLayout) {
     }
 }
 
-// One that is listed already is that game's own version of a drawing, and keeps its rule.
-void Preparing::AddSideViewSprites() {
+// One that is listed already keeps its rule.
+void Preparing::AddGameDrawings() {
+    const PreparingModifier& rule = Config::isRoadGame ? PreparingData::mod_hud : PreparingData::mod_side;
     std::vector<PreparingObject>& list = GetPreparingList();
-    for (const std::string& name : PreparingData::sideViewList)
+    for (const std::string& name : PreparingData::gameDrawings)
         if (std::ranges::find(list, name, &PreparingObject::name) == list.end())
-            list.push_back({"gfx", name, &PreparingData::mod_side, ""});
+            list.push_back({"gfx", name, &rule, ""});
 }
 
 void Preparing::DoPreparingObject(const PreparingObject& entry) {

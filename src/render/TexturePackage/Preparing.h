@@ -31,5 +31,5 @@ public:
 
 private:
     static void AddInUIX(std::span<const UIGraphic> ofLayout);
-    static void AddSideViewSprites();
+    static void AddGameDrawings();
 };

@@ -120,6 +120,8 @@ const std::vector<PreparingData::NamePreset> PreparingData::modifyList{
     {"Fill", &mod_separate},
     {"whiteRect", &mod_separate},  // stretched along a rope, a clear border would cut its ends off
     {"Component_Credits_Disclaimer", &mod_skip},
+    {"titalium_bold_64_clip", &mod_skip},  // becomes the font
+    {"icon", &mod_skip},                   // the window's
     {"Component_Hud_Controls", &mod_skip},
     {"Component_Characters", &mod_characters},
     {"backdrops", &mod_separate_2048},

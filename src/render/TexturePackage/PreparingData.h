@@ -47,8 +47,9 @@ public:
     // Grows by the drawings of the UI layout.
     static std::vector<PreparingObject> preparingList;
 
-    // The drawings that join it in the side-view game: all in art/side/, which the art build enters here.
-    inline static std::vector<std::string> sideViewList;
+    // The drawings that join it although no page shows them, such as what stands on a track. The art build
+    // enters here all that the game has.
+    inline static std::vector<std::string> gameDrawings;
 
     // For a name in several rows the last one holds.
     struct NamePreset {
