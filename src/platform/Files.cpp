@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <pwd.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstdlib>
@@ -18,6 +19,21 @@ fs::path UserFolder() {
     if (const char* home = std::getenv("HOME"); home && *home) return home;
     const passwd* user = getpwuid(getuid());
     return user ? user->pw_dir : ".";
+}
+
+// The file to which symbolic links lead, whether it is there or not.
+fs::path FollowLinks(fs::path path) {
+    constexpr int longestChain = 40;  // the system's own limit
+    std::error_code error;
+    for (int i = 0; i < longestChain && fs::is_symlink(path, error); ++i)
+        path = path.parent_path() / fs::read_symlink(path, error);
+    return path;
+}
+
+// So that a private file is replaced by a private one. Some disks know no permissions.
+void TakePermissionsOf(const fs::path& old, int file) {
+    struct stat status;
+    if (stat(old.c_str(), &status) == 0) fchmod(file, status.st_mode & 07777);
 }
 
 bool WriteAndFlush(int file, std::string_view text) {
@@ -46,6 +62,10 @@ std::string Files::HomeFolder() {
     return base / "ridgeburn";
 }
 
+std::string Files::ReadTilde(const std::string& typed) {
+    return typed == "~" || typed.starts_with("~/") ? UserFolder().string() + typed.substr(1) : typed;
+}
+
 void Files::SetHomeFolder(const std::string& folder) {
     homeFolder = folder;
 }
@@ -67,15 +87,16 @@ std::optional<std::string> Files::Read(const std::string& path) {
 
 bool Files::Write(const std::string& path, std::string_view text) {
     std::error_code error;
-    const fs::path folder = fs::absolute(path, error).parent_path();
+    const fs::path target = FollowLinks(path), folder = fs::absolute(target, error).parent_path();
     fs::create_directories(folder, error);
 
-    const std::string beside = path + ".new";
+    const std::string beside = target.string() + ".new";
     const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
     if (file < 0) return false;
+    TakePermissionsOf(target, file);
     const bool written = WriteAndFlush(file, text);
     const bool closed = close(file) == 0;
-    if (written && closed) fs::rename(beside, path, error);
+    if (written && closed) fs::rename(beside, target, error);
     if (!written || !closed || error) {
         fs::remove(beside, error);
         return false;
@@ -98,5 +119,6 @@ std::string Files::GetUnusedName(const std::string& path) {
 
 void Files::SetAside(const std::string& path) {
     std::error_code error;
-    fs::rename(path, GetUnusedName(path + ".damaged"), error);
+    const std::string target = FollowLinks(path);
+    fs::rename(target, GetUnusedName(target + ".damaged"), error);
 }

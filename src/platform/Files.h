@@ -10,13 +10,17 @@ public:
     static std::string HomeFolder();
     static void SetHomeFolder(const std::string& folder);  // instead of the system's usual place
 
+    // A path as it was typed: "~/" stands for the user's own folder.
+    static std::string ReadTilde(const std::string& typed);
+
     // The folder of the running program, with a slash at its end.
     static std::string ProgramFolder();
 
     // Nothing when there is no such file or it can't be read.
     static std::optional<std::string> Read(const std::string& path);
 
-    // Puts the whole text in place of the old one or, when anything fails, leaves the old one as it was.
+    // Puts the whole text in place of the old one or, when anything fails, leaves the old one as it was. A
+    // symbolic link stays one, and a file keeps its permissions.
     static bool Write(const std::string& path, std::string_view text);
 
     static void Remove(const std::string& path);

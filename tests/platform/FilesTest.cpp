@@ -32,6 +32,36 @@ TEST(FilesTest, WritesWholeFilesIntoNewFolders) {
     EXPECT_EQ(std::distance(fs::directory_iterator(folder / "new/place"), {}), 1);
 }
 
+TEST(FilesTest, KeepsLinksAndPermissions) {
+    const TemporaryFolder folder;
+    const fs::path real = folder / "real", link = folder / "link", far = folder / "far";
+    fs::create_directory(folder / "below");
+    fs::create_symlink("below/../real", link);
+    fs::create_symlink(link, far);
+    for (const char* text : {"first", "second"}) {  // at first the link leads to nothing yet
+        ASSERT_TRUE(Files::Write(far, text));
+        EXPECT_TRUE(fs::is_symlink(far) && fs::is_symlink(link) && !fs::is_symlink(real));
+        EXPECT_EQ(Files::Read(real), text);
+        fs::permissions(real, fs::perms::owner_read | fs::perms::owner_write);
+    }
+    ASSERT_TRUE(Files::Write(link, "third"));
+    EXPECT_EQ(fs::status(real).permissions(), fs::perms::owner_read | fs::perms::owner_write);
+
+    Files::SetAside(link);
+    EXPECT_EQ(Files::Read(folder / "real.damaged"), "third");
+    EXPECT_TRUE(fs::is_symlink(link) && !fs::exists(link));
+}
+
+TEST(FilesTest, ReadsATildeAsShellsDo) {
+    setenv("HOME", "/home/rider", 1);
+    for (auto [typed, path] : std::initializer_list<std::pair<const char*, const char*>>{
+             {"~/stages.xml", "/home/rider/stages.xml"},
+             {"~", "/home/rider"},
+             {"a/~/b", "a/~/b"},
+             {"~b", "~b"}})
+        EXPECT_EQ(Files::ReadTilde(typed), path);
+}
+
 TEST(FilesTest, AFailedWriteLeavesTheOldFile) {
     const TemporaryFolder folder;
     const std::string path = folder / "progress";

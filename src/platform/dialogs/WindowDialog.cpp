@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/Defs.h"
+#include "platform/Files.h"
 #include "platform/Stage.h"
 #include "platform/dialogs/PathQuestion.h"
 #include "platform/display/ClipLibrary.h"
@@ -51,7 +52,7 @@ bool AskInWindow(const PathQuestion& question) {
     Display::SetFocus(field);
 
     const auto close = [cover, field = field.get(), answer = question.answer](bool accepted) {
-        const std::optional<std::string> path = accepted ? std::optional(field->GetText()) : std::nullopt;
+        const auto path = accepted ? std::optional(Files::ReadTilde(field->GetText())) : std::nullopt;
         cover->RemoveFromParent();
         answer(path);
     };
