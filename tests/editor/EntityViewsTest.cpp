@@ -1,4 +1,5 @@
 #include "EditorPackage/widgets/EditorLayers.h"
+#include "core/Numbers.h"
 #include "editor/OpenEditor.h"
 #include "platform/Image.h"
 
@@ -46,6 +47,30 @@ TEST_F(EntityViews, FillLinesAsTheirMaterialSays) {
 
     EditorLayers::ToggleVisibility(0);
     EXPECT_FALSE(PaintsAt("poly_collide_mud", box, 200, 200));
+}
+
+TEST_F(EntityViews, KeepTheGroundsPictureInItsPlace) {
+    EdLine line;
+    line.points = {{-1000, 200}, {3000, 200}};
+    line.objParameters.SetParam("line_material", "poly_surface_1");
+    const auto before = Picture(line);
+    const auto shareOfEqualPixels = [&](Point scroll, double zoom) {
+        PhysEditor::scrollX = scroll.x;
+        PhysEditor::scrollY = scroll.y;
+        PhysEditor::zoom = zoom;
+        const auto after = Picture(line);
+        int equal = 0, all = 0;
+        for (int y = 180; y < 400; y += 4) {
+            for (int x = 200; x < 500; x += 4, ++all) {
+                const int atX = ToInt((x - scroll.x) * zoom), atY = ToInt((y - scroll.y) * zoom);
+                equal += before->GetPixel(x, y) == after->GetPixel(atX, atY);
+            }
+        }
+        return double(equal) / all;
+    };
+    EXPECT_GT(shareOfEqualPixels({137, 60}, 1), 0.95);
+    EXPECT_GT(shareOfEqualPixels({-100, 60}, 1), 0.95);
+    EXPECT_GT(shareOfEqualPixels({180, 160}, 2), 0.7) << "but for the edges of its colours";
 }
 
 TEST_F(EntityViews, ShowWhatAHelpTextSaysInItsColour) {

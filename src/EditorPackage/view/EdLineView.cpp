@@ -71,8 +71,8 @@ void RenderEditor_Surface(const PolyMaterial& material, const Points& points) {
     ground.dobj3 = GraphicObjects::GetDisplayObjByName("SurfaceTextures");
     Game::camera.x = Game::camera.y = Game::camera.z = 0;
     const SpritesOnCanvas redirection(EditorDrawing::screenBD);
-    if (GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(ground, points,
-                                                                                      EditorView::zoom))
+    if (GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(
+            ground, points, EditorView::zoom, EditorView::GetMapPosPoint({0, 0})))
         GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList(ground);
 }
 

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "core/PointMath.h"
 #include "level/EdLine.h"
 #include "objects/Camera.h"
 #include "objects/GameObj.h"
@@ -37,10 +38,13 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
     go.gpuTriListIndex = -1;
     const DisplayObjFrame* picture = go.dobj3 ? go.dobj3->GetFrame(0) : nullptr;
     const double top = (picture ? picture->v0 : 0) + topCut, bottom = (picture ? picture->v1 : 1) - bottomCut;
+    const auto inPictures = [&shapes](Point point) {
+        return (point - shapes.origin) / (repeat * shapes.zoom);
+    };
     const Points &upper = shapes.surfacePointsList0, &lower = shapes.surfacePointsList1;
     for (size_t i = 0; i + 1 < upper.size(); ++i) {
         if (upper[i + 1].x <= upper[i].x) continue;
-        const double left = upper[i].x / repeat, right = upper[i + 1].x / repeat;
+        const double left = inPictures(upper[i]).x, right = inPictures(upper[i + 1]).x;
         AddQuad(shapes.vertices, shapes.indices, {upper[i], upper[i + 1], lower[i + 1], lower[i]});
         shapes.uvtData.insert(shapes.uvtData.end(),
                               {{left, top}, {right, top}, {right, bottom}, {left, bottom}});
@@ -49,11 +53,14 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
     const Points &near = shapes.surfacePointsList2, &deep = shapes.surfacePointsList3;
     for (size_t i = 0; i + 1 < near.size(); ++i)
         AddQuad(shapes.vertices1, shapes.indices1, {near[i], near[i + 1], deep[i + 1], deep[i]});
-    for (Point corner : shapes.vertices1) shapes.uvtData1.push_back({corner.x / repeat, corner.y / repeat});
+    for (Point corner : shapes.vertices1) shapes.uvtData1.push_back(inPictures(corner));
 }
 
-bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth) {
+bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth,
+                  Point origin = {}, double zoom = 1) {
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
+    shapes.origin = origin;
+    shapes.zoom = zoom;
     if (!std::ranges::is_sorted(points, {}, &Point::x)) return false;
     shapes.surfacePointsList0 = Lowered(points, -above);
     shapes.surfacePointsList1 = shapes.surfacePointsList2 = Lowered(points, below);
@@ -97,8 +104,8 @@ bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go) {
 
 bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
                                                                         std::span<const Point> points,
-                                                                        double zoom) {
-    return MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom);
+                                                                        double zoom, Point origin) {
+    return MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom, origin, zoom);
 }
 
 void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {

@@ -22,11 +22,12 @@ public:
     static void PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
     static void RenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
 
-    // The shapes alone (see SurfaceShapes.h). The first two are false for a line that turns back.
+    // The shapes alone (see SurfaceShapes.h). The first two are false for a line that turns back. The
+    // editor's points are places in its view, where the level's origin lies at `origin`.
     static bool PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go);
     static bool PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
                                                                          std::span<const Point> points,
-                                                                         double zoom);
+                                                                         double zoom, Point origin = {});
     static void PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go);
 
     // Draw those shapes through a VectorSurface: at the object's depth, in the plane of play, and a polygon.

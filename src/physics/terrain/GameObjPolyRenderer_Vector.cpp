@@ -68,7 +68,8 @@ void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double gPe
 
     shapes->fillScreenClip.Clear();
     AddStrip(go, *shapes, toScreen, points[first].x, points[last].x);
-    shapes->fillScreenClip.Fill({go.dobj, go.frame, toScreen}, outline);
+    const Matrix fromLevel{shapes->zoom, 0, 0, shapes->zoom, shapes->origin.x, shapes->origin.y};
+    shapes->fillScreenClip.Fill({go.dobj, go.frame, fromLevel.Then(toScreen)}, outline);
     shapes->fillScreenClip.Draw();
 }
 

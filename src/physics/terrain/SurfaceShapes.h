@@ -17,6 +17,11 @@ struct SurfaceShapes {
         return unrolled;
     }
 
+    // Where the level's origin lies among the points, and how large they show the level. The pictures keep to
+    // it.
+    Point origin;
+    double zoom = 1;
+
     Points surfacePointsList0, surfacePointsList1;  // the strip's upper and lower edge
     Points surfacePointsList2, surfacePointsList3;  // the same of the fill under an open line
     Points surfacePointsList4;                      // the outline of a polygon's fill
