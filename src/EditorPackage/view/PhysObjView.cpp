@@ -84,6 +84,14 @@ void PhysObjView::RenderAt(const PhysObj& definition, double x, double y, const 
         for (const PhysObj_Shape& shape : body.shapes) RenderShape(shape, body.pos, placement);
 }
 
+double PhysObjView::GetBottom(const PhysObj& definition) {
+    double bottom = 0;
+    for (const PhysObj_Graphic& graphic : definition.graphics)
+        if (const DisplayObjFrame* frame = FindFrame(graphic))
+            bottom = std::max(bottom, graphic.offset.y + GetBounds(*frame).Bottom());
+    return bottom;
+}
+
 void PhysObjView::RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox,
                                  int marker) {
     const EdObjMarker& spot = *definition.markers.Get(marker);

@@ -26,6 +26,9 @@ public:
     static void RenderGraphics(const PhysObj& definition, Canvas& canvas, double x, double y,
                                const PhysObjLook& look);
 
+    // How far below its origin the pictures reach, in the world.
+    static double GetBottom(const PhysObj& definition);
+
     // One of its markers on such a thumbnail.
     static void RenderMarkerAt(const PhysObj& definition, double x, double y, const Rectangle& fitBox,
                                int marker);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "EditorPackage/view/PhysObjView.h"
 #include "core/Utils.h"
 #include "level/PolyMaterials.h"
 
@@ -10,12 +11,18 @@ namespace {
 
 constexpr double reach = 20;  // world units above an edge's higher end and below its lower one
 
+// Where its picture ends: the origin of a crate is its middle.
+double GetFoot(const EdObj& obj) {
+    const PhysObj* definition = obj.GetDefinition();
+    return definition ? obj.y + obj.scale * PhysObjView::GetBottom(*definition) : obj.y;
+}
+
 struct Edge {
     double GetAngle() const { return std::atan2(b.y - a.y, b.x - a.x); }
     double GetHeightAt(double t) const { return a.y + t * (b.y - a.y); }
+    bool IsNear(double y) const { return y >= std::min(a.y, b.y) - reach && y <= std::max(a.y, b.y) + reach; }
     bool Carries(const EdObj& obj) const {
-        return a.x < b.x && obj.x >= a.x && obj.x <= b.x && obj.y >= std::min(a.y, b.y) - reach &&
-               obj.y <= std::max(a.y, b.y) + reach;
+        return a.x < b.x && obj.x >= a.x && obj.x <= b.x && (IsNear(obj.y) || IsNear(GetFoot(obj)));
     }
 
     Point a, b;
