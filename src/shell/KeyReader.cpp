@@ -63,8 +63,12 @@ void KeyReader::InitOnce() {
 void KeyReader::Reset() {
     keysDown.reset();
     keysCleared.reset();
-    tickLatch = pageLatch = {};
+    ForgetPresses();
     active = true;
+}
+
+void KeyReader::ForgetPresses() {
+    tickLatch = pageLatch = {};
 }
 
 void KeyReader::Disable() {

@@ -10,6 +10,9 @@ public:
     static void InitOnce();
     static void Reset();
 
+    // No press is reported that came before now. What is held stays held.
+    static void ForgetPresses();
+
     // While disabled, as when a text field has the keyboard, every key reads as up.
     static void Disable();
     static void Enable();

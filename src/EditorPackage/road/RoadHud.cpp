@@ -53,7 +53,7 @@ int EditMode_Road::RenderKeyHelp(int x, int y) const {
                                   "D: Drag Column Copy Area",
                                   "F: Paste Column",
                                   ". [dot]: Camera To Mouse Pos",
-                                  "B (click) Instert Small Block",
+                                  "B (click) Insert Small Block",
                                   "C (click) Copy Block Params",
                                   "V (click) Paste Block Params",
                                   "Backspace (click) Fit To Screen",

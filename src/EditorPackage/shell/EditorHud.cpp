@@ -18,7 +18,7 @@ constexpr double plateAlpha = 0.9;
 
 constexpr const char* keyLine =
     "F1:MultiAdjust | F2:Library | F3:Road/Markers | F4:UI | F5:Objects | F6:Lines | F7:Joints | "
-    "F8:ExportXML | F9:Save&Quit";
+    "F8:ExportXML | F9:Back To Game";
 
 TextFormat infoTextFormat, infoTextFormat_Cursor;
 

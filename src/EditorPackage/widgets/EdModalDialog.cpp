@@ -78,7 +78,10 @@ void Open(std::string_view art, std::string_view title, EdModalDialog::Callback 
 
 void EdModalDialog::Start(std::string_view title, std::string_view text, Callback callback) {
     Open("Editor_ModalBox", title, std::move(callback));
-    box->Field("inputText")->SetText(text);
+    const FieldPtr field = box->Field("inputText");
+    field->SetText(text);
+    field->visible = !text.empty();  // else nobody reads what is typed
+    if (!field->visible) box->Field("titleText")->y = field->y;
 }
 
 void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback) {
@@ -86,6 +89,7 @@ void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 
     for (size_t i = 0; i < rows.size(); ++i) {
         box->Field(labelNames[i])->SetText(rows[i].label);
         box->Field(fieldNames[i])->SetText(rows[i].value);
+        box->Field(fieldNames[i])->visible = !rows[i].label.empty();
     }
     Widgets::AddFrameButton(box->Child("buttonPreview"), clickedPreview);
 }

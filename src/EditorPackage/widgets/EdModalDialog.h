@@ -23,7 +23,7 @@ public:
     // Called after the box has closed, so it may open the next.
     using Callback = std::function<void(const EdModalDialogResult& result)>;
 
-    // Yes or No, with one text to edit.
+    // Yes or No, with one text to edit. Without a text it is a question alone.
     static void Start(std::string_view title, std::string_view text, Callback callback);
 
     // Yes, No or Preview, with up to four: StartAdjuster("Grid", {{{"Width", "10"}, {"Height", "20"}}}, done)
