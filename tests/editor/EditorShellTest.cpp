@@ -8,14 +8,26 @@
 
 namespace {
 
-// Takes the place of the mode that a key doesn't reach, and notes the presses that come through.
+// Takes the place of the mode that a key doesn't reach, and notes what comes through.
 struct Listener : EditMode_Base {
     void OnMouseDown(const EdMouseEvent& event) override {
         GetMousePositions(event);
         ++presses;
+        heard += "down ";
     }
-    void OnRightMouseDown(const EdMouseEvent&) override { ++presses; }
+    void OnMouseMove(const EdMouseEvent& event) override {
+        if (event.buttonDown) heard += "drag ";
+    }
+    void OnMouseUp(const EdMouseEvent&) override { heard += "up "; }
+    void OnRightMouseDown(const EdMouseEvent&) override {
+        ++presses;
+        heard += "right ";
+    }
+    void OnMouseWheel(int) override { heard += "wheel "; }
+    std::string Heard() { return std::exchange(heard, ""); }
+
     int presses = 0;
+    std::string heard;
 };
 
 class EditorShell : public OpenEditor {
@@ -67,6 +79,34 @@ TEST_F(EditorShell, KeepsClicksOnItsWidgetsFromTheMode) {
     ScriptedInput::PointerButton(true, true);
     Frames();
     EXPECT_EQ(listener.presses, 1);
+}
+
+// A button is whose it was when it went down.
+TEST_F(EditorShell, SharesTheMouseBetweenTheWorldAndThePanel) {
+    const Point world{300, 300}, beside{400, 300}, panel{1000, 300}, menu{50, 20};
+    for (const auto& [from, to, heard] : {std::tuple{world, beside, "down drag up "},
+                                          {world, panel, "down drag up "},
+                                          {world, menu, "down up "},
+                                          {panel, world, ""},
+                                          {menu, world, ""}}) {
+        MoveTo(from);
+        ScriptedInput::PointerButton(true);
+        Frames();
+        MoveTo(to);
+        ScriptedInput::PointerButton(false);
+        Frames();
+        EXPECT_EQ(listener.Heard(), heard) << "from " << from.x << " to " << to.x;
+    }
+
+    for (const auto& [place, heard] : {std::pair{world, "right wheel "}, {panel, ""}}) {
+        MoveTo(place);
+        ScriptedInput::PointerButton(true, true);
+        ScriptedInput::PointerButton(false, true);
+        ScriptedInput::Wheel(1);
+        Frames();
+        EXPECT_EQ(listener.Heard(), heard);
+        EXPECT_EQ(!PhysEditor::HitTestAnyObject(190, 420, 190, 420), place == panel) << "it hides the world";
+    }
 }
 
 TEST_F(EditorShell, GivesAModesMenusTheFreeSlots) {

@@ -68,6 +68,44 @@ TEST_F(ParameterPanel, KeepsATextButNoLinkWhenItsFieldIsLeft) {
     EXPECT_EQ(Value("a_objlink"), "");
 }
 
+TEST_F(ParameterPanel, TakesWhatIsTypedHoweverItsFieldIsLeft) {
+    const auto press = [](Point place, bool right) {
+        MoveTo(place);
+        ScriptedInput::PointerButton(true, right);
+        ScriptedInput::PointerButton(false, right);
+        Frames();
+    };
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"left",
+         [&] {
+             press({400, 300}, false);
+         }},
+        {"right",
+         [&] {
+             press({400, 300}, true);
+         }},
+        {"right on the panel",
+         [&] {
+             press({1000, 100}, true);
+         }},
+        {"another field", [] { Click("listBox.a_number.inputText"); }},
+        {"a menu",
+         [] {
+             Click(Point{50, 20});
+         }},
+        {"the console", [] { Click("Editor_Edititem_Console.buttonPlus"); }},
+        {"another mode", [] { PhysEditor::SetEditMode(PhysEditor::editMode_Lines); }},
+        {"the game", [] { PhysEditor::ClearEditorMode(); }},
+    };
+    for (const auto& [way, leave] : ways) {
+        TypeInto("listBox.a_text.inputText", way);
+        leave();
+        EXPECT_EQ(Value("a_text"), way);
+        EXPECT_FALSE(PhysEditor::isEntering);
+        Show();
+    }
+}
+
 TEST_F(ParameterPanel, HoldsTheEditorsKeysOnlyWhileItIsTypedInto) {
     TypeInto("listBox.a_text.inputText", "new");
     Tap(KeyReader::KEY_G);

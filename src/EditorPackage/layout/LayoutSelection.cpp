@@ -4,7 +4,6 @@
 #include "EditorPackage/layout/EditMode_UI.h"
 #include "EditorPackage/widgets/EditParamUI/EditParams.h"
 #include "EditorPackage/widgets/EditorLayers.h"
-#include "core/Defs.h"
 
 namespace {
 
@@ -38,9 +37,8 @@ UIX_Instance::List EditMode_UI::HitTestInstancesRect(const Rectangle& area) {
     return hits;
 }
 
-// The side panel hides what lies under it.
 EditMode_UI::Node EditMode_UI::GetInstanceAtMouse() {
-    return mx > Defs::displayarea_w ? nullptr : HitTestInstance(GetWorldPlace());
+    return HitTestInstance(GetWorldPlace());
 }
 
 EditMode_UI::Node EditMode_UI::GetOnlySelected() const {

@@ -75,7 +75,7 @@ void EditMode_Markers::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
     if (subMode == "drag")
         dragFrom = GetLocalMouse();
-    else if (!ModeTools::IsOverSidePanel(event))
+    else
         AddMarker();
 }
 

@@ -40,10 +40,6 @@ std::string ModeTools::GetCursorText(Point place) {
     return "CursorPos: " + std::to_string(ToInt(place.x)) + " " + std::to_string(ToInt(place.y));
 }
 
-bool ModeTools::IsOverSidePanel(const EdMouseEvent& event) {
-    return event.x > Defs::displayarea_w;
-}
-
 bool ModeTools::CentreViewOn(const EditableObjectBase& entity) {
     const std::optional<Point> place = EntityPlaces::Get(entity);
     if (!place) return false;

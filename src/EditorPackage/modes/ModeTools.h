@@ -6,7 +6,6 @@
 #include "core/Point.h"
 
 class EditableObjectBase;
-struct EdMouseEvent;
 
 class ModeTools {
 public:
@@ -22,8 +21,6 @@ public:
     // The HUD's lines "ScrollPos: x y" and "CursorPos: x y".
     static std::string GetScrollText();
     static std::string GetCursorText(Point place);
-
-    static bool IsOverSidePanel(const EdMouseEvent& event);
 
     // At zoom 1. False for a joint that stands nowhere.
     static bool CentreViewOn(const EditableObjectBase& entity);

@@ -5,6 +5,7 @@
 
 #include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/shell/EditorLevel.h"
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/shell/SharedModeState.h"
 #include "EditorPackage/view/EdEntity.h"
 #include "EditorPackage/view/EdObjView.h"
@@ -51,6 +52,7 @@ bool IsEarthAt(EdLine& line, Point place) {
 }
 
 int FindVisibleLine(LineTest test, Point place) {
+    if (EditorMouse::IsOverPanel()) return -1;
     const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
     const auto found = std::ranges::find_if(lines, [=](const EdLinePtr& line) {
         return EditorLayers::IsVisible(line->GetCurrentLayer()) && test(*line, place);
@@ -81,6 +83,7 @@ EdJointPtr EditorLevel::HitTestJoint(double wx, double wy) {
 }
 
 EdJointPtr EditorLevel::GetJointAtPosition(int wx, int wy) {
+    if (EditorMouse::IsOverPanel()) return nullptr;
     for (const EdJointPtr& joint : GetCurrentLevelJoints())
         if (EdEntity::HitTest(*joint, wx, wy)) return joint;
     return nullptr;
@@ -93,6 +96,7 @@ EdLinePtr EditorLevel::HitTestLineArea(double wx, double wy) {
 }
 
 EdObjPtr EditorLevel::HitTestPhysObjGraphics(double sx, double sy, bool physicsOnly) {
+    if (EditorMouse::IsOverPanel()) return nullptr;
     for (const EdObjPtr& obj : GetCurrentLevelInstances() | std::views::reverse) {
         const PhysObj* definition = obj->GetDefinition();
         if (!definition || (physicsOnly && !definition->hasPhysics)) continue;

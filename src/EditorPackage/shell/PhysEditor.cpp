@@ -1,5 +1,6 @@
 #include "EditorPackage/shell/PhysEditor.h"
 
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "EditorPackage/widgets/EditorLayers.h"
@@ -13,7 +14,6 @@
 #include "platform/display/Display.h"
 #include "render/gpu.h"
 #include "shell/Game.h"
-#include "shell/MouseControl.h"
 
 namespace {
 
@@ -39,36 +39,6 @@ bool firstTime = true;
 std::map<int, std::unique_ptr<EditMode_Base>> modes;
 EditMode_Base emptyMode;
 ClipPtr viewClip;
-
-void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), const DisplayEvent& event) {
-    const Point place = event.currentTarget->GlobalToLocal(event.stage);
-    if (EditMode_Base* mode = PhysEditor::currentModeObject)
-        (mode->*handler)({place.x, place.y, event.buttonDown});
-}
-
-void Editor_OnMouseDown(DisplayEvent& event) {
-    TellMode(&EditMode_Base::OnMouseDown, event);
-}
-
-void Editor_OnMouseUp(DisplayEvent& event) {
-    TellMode(&EditMode_Base::OnMouseUp, event);
-}
-
-void Editor_OnMouseMove(DisplayEvent& event) {
-    TellMode(&EditMode_Base::OnMouseMove, event);
-}
-
-void Editor_OnRightMouseDown(DisplayEvent& event) {
-    TellMode(&EditMode_Base::OnRightMouseDown, event);
-}
-
-void Editor_OnRightMouseUp(DisplayEvent& event) {
-    TellMode(&EditMode_Base::OnRightMouseUp, event);
-}
-
-void EditorWheelHandler(int delta) {
-    if (PhysEditor::currentModeObject) PhysEditor::currentModeObject->OnMouseWheel(delta);
-}
 
 // The GPU's picture lies under the part of the view that shows the world.
 void MoveGpuPictureLeft() {
@@ -113,7 +83,6 @@ void PhysEditor::InitEditor(double x, double y) {
     if (firstTime) InitEditorOnce();
 
     ResetView(x, y);
-    MouseControl::SetWheelHandler(EditorWheelHandler);
     MoveGpuPictureLeft();
     BuildDisplay();
     SetEditMode(editMode);
@@ -122,12 +91,8 @@ void PhysEditor::InitEditor(double x, double y) {
 void PhysEditor::BuildDisplay() {
     editorClip = Display::Root()->AddClip("editorClip");
     editorClip->scaleX = editorClip->scaleY = GetWindowScale();
-    editorClip->On(EventType::MouseDown, Editor_OnMouseDown);
-    editorClip->On(EventType::MouseUp, Editor_OnMouseUp);
-    editorClip->On(EventType::MouseMove, Editor_OnMouseMove);
-    editorClip->On(EventType::RightMouseDown, Editor_OnRightMouseDown);
-    editorClip->On(EventType::RightMouseUp, Editor_OnRightMouseUp);
     editorClip->On(EventType::EnterFrame, OnEnterFrame);
+    EditorMouse::ListenTo(*editorClip);
 
     viewClip = editorClip->AddClip("view");
     viewClip->area = Defs::editorScreenRect;
@@ -165,7 +130,8 @@ void PhysEditor::CloseEditor() {
 }
 
 void PhysEditor::SetEditMode(int mode, bool clearPanel) {
-    KeyReader::Reset();
+    Display::SetFocus(nullptr);  // takes over what is being typed
+    KeyReader::ForgetPresses();
     editMode = mode;
     if (currentModeObject) currentModeObject->ExitMode();
     currentModeObject = modes.contains(mode) ? modes[mode].get() : &emptyMode;
@@ -174,6 +140,7 @@ void PhysEditor::SetEditMode(int mode, bool clearPanel) {
 }
 
 void PhysEditor::ClearEditorMode() {
+    Display::SetFocus(nullptr);
     EditParams::ClearParameterListBox();
     KeyReader::Reset();
 }

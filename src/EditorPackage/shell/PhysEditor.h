@@ -56,7 +56,7 @@ public:
 
     // Leaves the current mode, also for itself. A number without a mode gives one that does nothing.
     static void SetEditMode(int mode, bool clearPanel = true);
-    // Closes the parameter panel and forgets all keys.
+    // Closes the parameter panel, which takes over what is being typed, and forgets all keys.
     static void ClearEditorMode();
     static std::vector<EditMode_Base*> GetModes();
 

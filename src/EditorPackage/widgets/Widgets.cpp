@@ -31,14 +31,13 @@ ClipPtr Widgets::MakeCover(const Rectangle& area, uint32_t colour, double alpha)
     cover->graphics.Fill();
     cover->area = area;
     StopMouse(*cover);
-    cover->On(EventType::MouseWheel, UI::StopPropagation);
+    for (EventType type : {EventType::MouseUp, EventType::MouseWheel}) cover->On(type, UI::StopPropagation);
     return cover;
 }
 
-// The right button's release passes, or a drag that ends on the clip would go on.
+// Releases pass, or a drag that ends on the clip would go on.
 void Widgets::StopClicks(DisplayClip& clip) {
-    for (EventType type :
-         {EventType::MouseDown, EventType::MouseUp, EventType::Click, EventType::RightMouseDown})
+    for (EventType type : {EventType::MouseDown, EventType::Click, EventType::RightMouseDown})
         clip.On(type, UI::StopPropagation);
 }
 

@@ -10,8 +10,8 @@ public:
     // What is added here is on the stage. Its units are pixels of the window; see ScreenSize::ScaleClip.
     static const ClipPtr& Root();
 
-    // The field that gets what is typed; none gives the keyboard back to the stage. A press moves the focus
-    // too, and a field that leaves the stage loses it without an event.
+    // The field that gets what is typed; none gives the keyboard back to the stage. A press of either button
+    // moves the focus too, and a field that leaves the stage loses it without an event.
     static void SetFocus(const FieldPtr& field);
     static FieldPtr GetFocus();
 

@@ -76,6 +76,12 @@ void MoveFocusTo(const ClipPtr& clip) {
     if (field) field->PlaceCaret(field->GlobalToLocal(Display::GetPointer()), shiftDown);
 }
 
+// Of either button: what is being typed counts before anything else happens.
+Path StartPress() {
+    MoveFocusTo(ClipUnderPointer());
+    return PathUnderPointer();  // anew: a field that lost the focus may have rebuilt its panel
+}
+
 bool ReleaseButton() {
     const Path path = PathUnderPointer();
     const WeakPath pressedPath = std::exchange(pressed, {});
@@ -131,14 +137,14 @@ bool DisplayDriver::MovePointer(Point place) {
 bool DisplayDriver::PressButton(bool down) {
     buttonDown = down;
     if (!down) return ReleaseButton();
-    MoveFocusTo(ClipUnderPointer());
-    const Path path = PathUnderPointer();  // anew: a field that lost the focus may have rebuilt its panel
+    const Path path = StartPress();
     pressed.assign(path.begin(), path.end());
     return Bubble(NewEvent(EventType::MouseDown), path);
 }
 
 bool DisplayDriver::PressRightButton(bool down) {
-    return Bubble(NewEvent(down ? EventType::RightMouseDown : EventType::RightMouseUp), PathUnderPointer());
+    if (down) return Bubble(NewEvent(EventType::RightMouseDown), StartPress());
+    return Bubble(NewEvent(EventType::RightMouseUp), PathUnderPointer());
 }
 
 bool DisplayDriver::TurnWheel(int steps) {

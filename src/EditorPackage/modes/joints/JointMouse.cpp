@@ -1,5 +1,4 @@
 // The mouse in the joint mode.
-#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/joints/EditMode_Joints.h"
 #include "EditorPackage/modes/joints/JointSteps.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -9,7 +8,6 @@ void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
     currentAdjustObject_mouseX = mxs;
     currentAdjustObject_mouseY = mys;
     drag.End();
-    if (ModeTools::IsOverSidePanel(event)) return;
     if (const JointStep* step = JointStep::Find(subMode)) return DoStep(*step);
 
     currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs, mys);

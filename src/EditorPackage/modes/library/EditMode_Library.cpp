@@ -3,6 +3,7 @@
 
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/modes/object/EditMode_Adjust.h"
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
@@ -107,7 +108,7 @@ void EditMode_Library::OnMouseWheel(int delta) {
 
 EditMode_Library::Definition EditMode_Library::GetPieceAtMouse(const EdMouseEvent& event) const {
     const std::optional<size_t> entry = grid.GetEntryAt({event.x, event.y}, int(libraryPieces.size()));
-    return entry && !ModeTools::IsOverSidePanel(event) ? libraryPieces[*entry] : nullptr;
+    return entry && !EditorMouse::IsOverPanel() ? libraryPieces[*entry] : nullptr;
 }
 
 std::string EditMode_Library::Library_GetHoverPieceName(const EdMouseEvent& event) const {
@@ -132,7 +133,6 @@ void EditMode_Library::Library_PickPiece(const EdMouseEvent& event) {
 }
 
 void EditMode_Library::PickTemplate(const EdMouseEvent& event) {
-    if (ModeTools::IsOverSidePanel(event)) return;
     PhysEditor::SetEditMode(PhysEditor::editMode_Multi);
     if (const LayoutTemplate* layout = GetTemplateAtMouse(event))
         PhysEditor::editModeObj_Multi->AddTemplate(*layout);

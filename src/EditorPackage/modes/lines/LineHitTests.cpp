@@ -3,6 +3,7 @@
 
 #include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
+#include "EditorPackage/shell/EditorMouse.h"
 
 namespace {
 
@@ -10,6 +11,7 @@ constexpr double pointReach = 3;  // pixels
 
 template <class Test>
 int FindLine(Test test) {
+    if (EditorMouse::IsOverPanel()) return -1;
     const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
     const auto found = std::ranges::find_if(lines, [&](const EdLinePtr& line) { return test(*line); });
     return found == lines.end() ? -1 : int(found - lines.begin());

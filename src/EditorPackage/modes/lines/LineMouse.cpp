@@ -16,7 +16,6 @@ constexpr double turnPerUnit = 0.005;  // radians
 void EditMode_Lines::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
     EndDrag();
-    if (ModeTools::IsOverSidePanel(event)) return;
     if (subMode == "newline") return StartLine();
     if (!GetSelectedLine()) return;
 

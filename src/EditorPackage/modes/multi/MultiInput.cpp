@@ -25,7 +25,7 @@ void EditMode_Multi::SetSubMode(const std::string& name) {
 }
 
 EntityPtr EditMode_Multi::GetEntityAtMouse() const {
-    return mx > Defs::displayarea_w ? nullptr : PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
+    return PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
 }
 
 void EditMode_Multi::StartBox() {

@@ -15,7 +15,6 @@ constexpr double wheelTurn = 45, wheelScale = 0.1;
 
 void EditMode_Adjust::OnMouseDown(const EdMouseEvent& event) {
     GetMousePositions(event);
-    if (ModeTools::IsOverSidePanel(event)) return;
     if (subMode == "place") return PlaceObject();
     StartDrag();
     if (subMode == "dragpos" && currentAdjustObject) drag.BeforeChange();
@@ -38,7 +37,7 @@ void EditMode_Adjust::OnMouseMove(const EdMouseEvent& event) {
 
 void EditMode_Adjust::OnRightMouseDown(const EdMouseEvent& event) {
     EditMode_Base::OnRightMouseDown(event);
-    if (!ModeTools::IsOverSidePanel(event)) PickEditPiece();
+    PickEditPiece();
 }
 
 void EditMode_Adjust::OnMouseWheel(int delta) {

@@ -2,6 +2,7 @@
 
 #include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
 #include "EditorPackage/widgets/EditorLayers.h"
+#include "UIPackage/UI.h"
 #include "core/Defs.h"
 #include "core/ObjectParameters.h"
 #include "core/Utils.h"
@@ -35,6 +36,7 @@ double GetColumnRoom(double right) {
 EditParam_ListBox::EditParam_ListBox(DisplayClip& parent, std::function<void()> closed_function)
     : clip(parent.AddClip("listBox")) {
     Widgets::StopClicks(*clip);
+    clip->On(EventType::MouseWheel, UI::StopPropagation);
     clip->On(EventType::KeyDown, [close = std::move(closed_function)](DisplayEvent& event) {
         event.StopPropagation();  // what is typed is no command
         if (event.keyCode == KeyReader::KEY_ESCAPE) close();

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
 #include "core/ObjParam.h"
 #include "core/Utils.h"
@@ -92,8 +93,7 @@ private:
     }
 
     void FollowMouse(DisplayEvent& event) {
-        if (!event.buttonDown) return;
-        event.StopPropagation();  // the mode would take it for a drag of its own
+        if (!event.buttonDown || EditorMouse::IsDraggingInWorld()) return;
         const Point arm = event.currentTarget->GlobalToLocal(event.stage);
         Commit(RoundHalfUp(Utils::RadToDeg(std::atan2(arm.y, arm.x) + std::numbers::pi / 2)));
     }
