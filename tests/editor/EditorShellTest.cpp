@@ -16,7 +16,7 @@ struct Listener : EditMode_Base {
         heard += "down ";
     }
     void OnMouseMove(const EdMouseEvent& event) override {
-        if (event.buttonDown) heard += "drag ";
+        if (event.buttonDown && !heard.ends_with("drag ")) heard += "drag ";
     }
     void OnMouseUp(const EdMouseEvent&) override { heard += "up "; }
     void OnRightMouseDown(const EdMouseEvent&) override {
