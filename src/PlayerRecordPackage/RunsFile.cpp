@@ -1,5 +1,6 @@
 // The runs file: packed, a count and then each run's head and sampled form.
 #include "PlayerRecordPackage/PlayerRecordings.h"
+#include "UIPackage/clips/Notices.h"
 #include "core/ByteArray.h"
 #include "core/Config.h"
 #include "core/DataFiles.h"
@@ -37,7 +38,7 @@ void PlayerRecordings::SaveRunsToBinary() {
         run.RunDataToByteArray_Compressed(file);
     }
     const std::vector<uint8_t> packed = Compression::Compress(file.bytes);
-    FileDialog::Save(fileName, {packed.begin(), packed.end()});
+    FileDialog::Save(fileName, {packed.begin(), packed.end()}, Notices::ShowFailure);
 }
 
 void PlayerRecordings::GetRunsFromBinary() {

@@ -3,7 +3,9 @@
 #include <cstdio>
 #include <optional>
 #include <string>
+#include <utility>
 
+#include "UIPackage/clips/Notices.h"
 #include "core/Base64.h"
 #include "core/ByteArray.h"
 #include "core/Config.h"
@@ -13,12 +15,17 @@
 #include "platform/Compression.h"
 #include "platform/FileLock.h"
 #include "platform/Files.h"
+#include "platform/Stage.h"
 
 namespace {
 
 using Bytes = std::vector<uint8_t>;
 
 constexpr int headerNumbers = 4;  // all 0
+
+Bytes unsaved;          // the last record, while it couldn't be written
+bool isTold = false;    // that it couldn't
+bool isTrying = false;  // again, by and by
 
 std::string SlotPath() {
     return Files::HomeFolder() + "/ridgeburn_9997";
@@ -87,7 +94,7 @@ Bytes PackProgress() {
 
 bool WriteOrComplain(const std::string& path, std::string_view text) {
     if (Files::Write(path, text)) return true;
-    std::fprintf(stderr, "Ridgeburn could not save to %s\n", path.c_str());
+    if (!isTold) std::fprintf(stderr, "Ridgeburn could not save to %s\n", path.c_str());
     return false;
 }
 
@@ -102,6 +109,38 @@ bool KeepLongerRecord() {
 
 void MobileSave(const Bytes& packed) {
     WriteOrComplain(CopyPath(), {reinterpret_cast<const char*>(packed.data()), packed.size()});
+}
+
+// The slot is read first, so the copy may never be the newer of the two.
+bool Write(const Bytes& packed) {
+    if (!KeepLongerRecord() || !WriteOrComplain(SlotPath(), Base64::encode(packed))) return false;
+    MobileSave(packed);
+    return true;
+}
+
+void WriteUnsaved() {
+    if (unsaved.empty() || !Write(unsaved)) return;
+    unsaved.clear();
+    isTold = false;
+}
+
+void KeepTrying() {
+    constexpr double pauseMs = 2000;
+    if (std::exchange(isTrying, true)) return;
+    Stage::CallLater(pauseMs, [] {
+        isTrying = false;
+        WriteUnsaved();
+        if (!unsaved.empty()) KeepTrying();
+    });
+}
+
+void TellPlayer() {
+    if (std::exchange(isTold, true)) return;
+    Notices::Show(
+        {.problem = "Your progress can't be saved in",
+         .path = Files::HomeFolder(),
+         .advice = "The disk may be full, or the folder locked. The game keeps trying while it runs.",
+         .waitsForPage = true});
 }
 
 }  // namespace
@@ -125,13 +164,18 @@ void SaveData::Load() {
         Files::SetAside(CopyPath());
 }
 
-// The slot is read first, so the copy may never be the newer of the two.
 bool SaveData::Save() {
     if (Config::doWalkthrough) return false;
-    const Bytes packed = PackProgress();
-    if (!KeepLongerRecord() || !WriteOrComplain(SlotPath(), Base64::encode(packed))) return false;
-    MobileSave(packed);
-    return true;
+    unsaved = PackProgress();
+    WriteUnsaved();
+    if (unsaved.empty()) return true;
+    TellPlayer();
+    KeepTrying();
+    return false;
+}
+
+void SaveData::Finish() {
+    WriteUnsaved();
 }
 
 bool SaveData::Exists() {
@@ -140,6 +184,7 @@ bool SaveData::Exists() {
 
 void SaveData::Clear() {
     if (Config::doWalkthrough) return;
+    unsaved.clear();
     Files::Remove(CopyPath());  // it would stand in for the slot
     Files::Remove(SlotPath());
 }

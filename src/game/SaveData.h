@@ -15,9 +15,13 @@ public:
     // copy counts, and without one everything stays as it is.
     static void Load();
 
-    // False, with a line on standard error, when the progress couldn't be written: what was saved before is
-    // still there then. A record of more levels than this game has is kept aside first.
+    // False when the progress couldn't be written: what was saved before is still there then, the player is
+    // told once, and the same record is tried again until there is room for it or a newer one takes its
+    // place. A record of more levels than this game has is kept aside first.
     static bool Save();
+
+    // The last try, for a game that ends.
+    static void Finish();
 
     static bool Exists();  // the slot holds something
     static void Clear();   // the next start is a new player's

@@ -5,6 +5,7 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -35,6 +36,9 @@ void TakePermissionsOf(const fs::path& old, int file) {
     struct stat status;
     if (stat(old.c_str(), &status) == 0) fchmod(file, status.st_mode & 07777);
 }
+
+// A write beyond a limit on the size of files would end the game; so it fails, as on a full disk.
+[[maybe_unused]] const auto limitIsNoSignal = std::signal(SIGXFSZ, SIG_IGN);
 
 bool WriteAndFlush(int file, std::string_view text) {
     while (!text.empty()) {

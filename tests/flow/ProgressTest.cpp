@@ -22,6 +22,7 @@
 #include "platform/Compression.h"
 #include "platform/FileLock.h"
 #include "platform/Files.h"
+#include "platform/Stage.h"
 #include "shell/GameWindow.h"
 
 namespace fs = std::filesystem;
@@ -187,6 +188,25 @@ TEST_F(Progress, TheGameGoesOnWithoutAHome) {
     EXPECT_FALSE(SaveData::Exists());
 }
 
+TEST_F(Progress, IsSavedAsSoonAsThereIsRoomForIt) {
+    const auto passSeconds = [](int seconds) {
+        for (int i = 0; i < seconds * 60; ++i) Stage::RunFrame(false);
+    };
+    Stage::UseFrameClock();
+    Files::SetHomeFolder(folder / "home");
+    for (bool gameEnds : {false, true}) {
+        fs::remove_all(folder / "home");
+        Files::Write(folder / "home", "no folder");
+        GameVars::cash = 4000;
+        EXPECT_FALSE(SaveData::Save());
+        GameVars::cash = 5000;  // since then, and not to be kept yet
+        passSeconds(3);
+        fs::remove(folder / "home");
+        gameEnds ? SaveData::Finish() : passSeconds(3);
+        EXPECT_EQ(LoadCash(), 4000);
+    }
+}
+
 TEST_F(Progress, AFullDiskIsReportedAndLeavesSlotAndCopyAlike) {
     GameVars::cash = 7000;
     for (const auto& level : Levels::list)
@@ -196,7 +216,6 @@ TEST_F(Progress, AFullDiskIsReportedAndLeavesSlotAndCopyAlike) {
     GameVars::cash = 9000;
     const auto saveWithRoomForTheCopyAlone = [&] {
         const rlimit room{packed.size() * 3 / 2, packed.size() * 3 / 2};
-        signal(SIGXFSZ, SIG_IGN);
         setrlimit(RLIMIT_FSIZE, &room);
         _exit(SaveData::Save());
     };
@@ -226,6 +245,7 @@ TEST_F(Progress, ARecordOfMoreLevelsIsKeptBeforeItIsReplaced) {
 TEST_F(Progress, ASecondGameSaysSoAndEnds) {
     {
         const FileLock firstGame(folder / "lock");
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);  // nobody is there to close a message
         EXPECT_EXIT(_exit(GameWindow::Run(800, 512)), testing::ExitedWithCode(1), "another one is running");
     }
     EXPECT_TRUE(SaveData::Claim());

@@ -56,6 +56,14 @@ void BuildAreYouSure(DisplayClip& clip) {
     AddAnimatedButton(clip, "btn_no", {486, 312}, {"NO", 160, 48, Main});
 }
 
+void BuildNotice(DisplayClip& clip) {
+    DrawCardOverScreen(clip, {116, 120, 540, 264});
+    AddParagraph(clip, "textProblem", {166, 138, 480, 40}, 34);
+    AddParagraph(clip, "textPath", {166, 182, 480, 64}, 17)->format.font = &Brushes::DisplayFont();
+    AddParagraph(clip, "textAdvice", {166, 248, 480, 62}, 24);
+    AddAnimatedButton(clip, "buttonOk", {388, 344}, {"OK", 160, 48, Main});
+}
+
 constexpr struct {
     Icon icon;
     const char *title, *hint;
@@ -90,6 +98,7 @@ const ClipBuilders screenClips{
     {"screen_preparing", BuildPreparing},
     {"ScreenTransition", BuildTransition},
     {"AreYouSureDialog", BuildAreYouSure},
+    {"Notice", BuildNotice},
     {"HelpOverlay", BuildHelp},
 };
 

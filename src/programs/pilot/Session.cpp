@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "UIPackage/UI.h"
+#include "game/SaveData.h"
 #include "platform/Files.h"
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
@@ -73,6 +74,7 @@ bool Session::HasStarted() {
 
 void Session::End() {
     recording.reset();
+    if (started) SaveData::Finish();
     SoundDevice::Close();
     if (started) Stage::Close();
     if (homeIsOurs) std::filesystem::remove_all(homeFolder);

@@ -2,6 +2,7 @@
 
 #include "LicPackage/Lic.h"
 #include "UIPackage/UI.h"
+#include "UIPackage/clips/Notices.h"
 #include "core/Config.h"
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
@@ -137,7 +138,8 @@ void UI_Walkthrough::SaveScreenshot(int currentScreenshot) {
     const ImagePtr& thumbnail = screens[size_t(currentScreenshot)].thumbBD;
     if (!thumbnail) return;
     const auto SaveScreenshots_CB = [currentScreenshot](const FileChoice& choice) {
-        if (choice.outcome == FileChoice::Outcome::Done) SaveScreenshot(currentScreenshot + 1);
+        if (choice.outcome == FileChoice::Outcome::Done) return SaveScreenshot(currentScreenshot + 1);
+        Notices::ShowFailure(choice);
     };
     FileDialog::Save(Numbered("screenshot_level_", currentScreenshot + 1) + ".png",
                      EncodePng(thumbnail->ToBitmap()), SaveScreenshots_CB);

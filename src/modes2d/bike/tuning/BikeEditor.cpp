@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UIPackage/clips/ClipButtons.h"
+#include "UIPackage/clips/Notices.h"
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -160,7 +161,7 @@ std::string BikeEditor::ExportBikeDataXML() {
 }
 
 void BikeEditor::SaveBikeDataXML() {
-    FileDialog::Save("Vehicle_Data.xml", ExportBikeDataXML());
+    FileDialog::Save("Vehicle_Data.xml", ExportBikeDataXML(), Notices::ShowFailure);
 }
 
 void BikeEditor::ExportBikeData() {
