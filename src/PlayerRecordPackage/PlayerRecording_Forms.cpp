@@ -140,10 +140,7 @@ bool PlayerRecording::FromURLVariables(const Form& fields) {
     std::optional<ByteArray> buffer = Unpack(fields.Get("data"));
     if (!buffer) return false;
     actions.clear();
-    const size_t itemsBefore = list.size();
-    if (!ReadBlock(*buffer, actions, ReadAction, actionBytes) || !RunDataFromByteArray(*buffer)) return false;
-    if (list.size() == itemsBefore) PlayerRecordings::RetrieveRecording_Error("length");
-    return true;
+    return ReadBlock(*buffer, actions, ReadAction, actionBytes) && RunDataFromByteArray(*buffer);
 }
 
 void PlayerRecording::RunDataToByteArray_Compressed(ByteArray& buffer) const {

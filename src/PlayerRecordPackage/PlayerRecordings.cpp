@@ -1,6 +1,7 @@
 #include "PlayerRecordPackage/PlayerRecordings.h"
 
 #include <algorithm>
+#include <cctype>
 #include <ctime>
 
 #include "core/Services.h"
@@ -24,23 +25,13 @@ std::string GetAddress(const std::string& script) {
     return Services::GetPage("runStorageHost", PATH + script);
 }
 
-// The query goes twice: in the address, and as the body. `read` is false for a reply that is of no use.
-void Ask(const Form& query, bool (*read)(const std::string& body), Callback failed = {}) {
-    const auto answered = [read, failed](const HttpReply& reply) {
-        if (!(reply.ok && read(reply.body)) && failed) failed();
-    };
+// The query goes twice: in the address, and as the body. What follows it is for Http::Post.
+template <class... Reading>
+void Ask(const Form& query, size_t mostBytes, Reading... reading) {
     Http::Cancel(loader_recording);
-    loader_recording = Http::Post(GetAddress("GenericRuns_GetRun.php?" + query.Encode()), query, answered,
-                                  {.milliseconds = PlayerRecordings::patienceMs});
-}
-
-// None for such as an error page.
-std::optional<Form> ReadVariables(const std::string& body) {
-    const auto isPair = [](const std::string& piece) {
-        return piece.empty() || piece.find('=') != std::string::npos;
-    };
-    if (!std::ranges::all_of(Utils::Split(body, '&'), isPair)) return {};
-    return Form::Decode(body);
+    loader_recording =
+        Http::Post(GetAddress("GenericRuns_GetRun.php?" + query.Encode()), query, std::move(reading)...,
+                   {.milliseconds = PlayerRecordings::patienceMs, .bytes = mostBytes});
 }
 
 // By value: the call may ask for the next thing.
@@ -48,14 +39,31 @@ void Call(Callback callback) {
     if (callback) callback();
 }
 
-bool ListArrived(const std::string& body) {
+// None for what is no list of named values, such as an error page.
+std::optional<Form> ReadVariables(const std::string& body) {
+    const auto isNamed = [](const std::string& piece) {
+        constexpr std::string_view others = "_-.~%+[]";
+        const std::string name = piece.substr(0, piece.find('='));
+        const auto isOfNames = [others](unsigned char letter) {
+            return std::isalnum(letter) || others.find(char(letter)) != std::string_view::npos;
+        };
+        return piece.empty() || (!name.empty() && name != piece && std::ranges::all_of(name, isOfNames));
+    };
+    if (!std::ranges::all_of(Utils::Split(body, '&'), isNamed)) return {};
+    const Form reply = Form::Decode(body);
+    return reply.fields.empty() ? std::nullopt : std::optional(reply);
+}
+
+using Runs = std::vector<PlayerRecording>;
+
+std::optional<Runs> ReadList(const std::string& body) {
     const std::optional<Form> reply = ReadVariables(body);
-    if (!reply) return false;
+    if (!reply) return {};
     constexpr size_t fieldsPerRun = 7;
     const std::vector<std::string> fields = Utils::Split(reply->Get("levels"));
-    PlayerRecordings::serverTrackRaceDataList.clear();
+    Runs runs;
     for (size_t first = 0; first + fieldsPerRun <= fields.size(); first += fieldsPerRun) {
-        PlayerRecording& run = PlayerRecordings::serverTrackRaceDataList.emplace_back();
+        PlayerRecording& run = runs.emplace_back();
         run.db_id = TextToInt(fields[first]);
         run.time = TextToInt(fields[first + 2]);
         run.bike_id = TextToInt(fields[first + 3]);
@@ -63,34 +71,40 @@ bool ListArrived(const std::string& body) {
         run.char_id = TextToInt(fields[first + 5]);
         run.levelID = fields[first + 6];
     }
-    Call(RetrieveRecording_Callback);
-    return true;
+    return runs;
 }
 
-bool DeletionArrived(const std::string&) {
-    Call(RetrieveRecording_Callback);
-    return true;
+struct FetchedRun {
+    PlayerRecording run;
+    bool hasData;
+};
+
+std::optional<FetchedRun> ReadRun(const std::string& body) {
+    constexpr const char* names[] = {"player_name", "id",      "time",         "bike_id",
+                                     "bell_id",     "char_id", "level_id_str", "data"};
+    const std::optional<Form> reply = ReadVariables(body);
+    if (!reply || std::ranges::none_of(names, [&](const char* name) { return reply->Has(name); })) return {};
+    FetchedRun fetched{.run = {}, .hasData = reply->Has("data")};
+    if (!fetched.run.FromURLVariables(*reply)) return {};
+    return fetched;
 }
 
-bool RunArrived(const std::string& body);
+void RunArrived(std::optional<FetchedRun> fetched);
 
 void FetchCurrentRun() {
-    Ask({{{"func", "GetRunByID"}, {"runid", std::to_string(idList[currentLoadingID])}}}, RunArrived);
+    constexpr size_t mostBytes = 4 << 20;
+    Ask({{{"func", "GetRunByID"}, {"runid", std::to_string(idList[currentLoadingID])}}}, mostBytes, ReadRun,
+        RunArrived);
 }
 
-bool RunArrived(const std::string& body) {
-    const std::optional<Form> reply = ReadVariables(body);
-    PlayerRecording run;
-    if (!reply || !run.FromURLVariables(*reply)) {
-        PlayerRecordings::RetrieveRecording_Error("cannot be read");
-        return false;
-    }
-    PlayerRecordings::loadedRuns.push_back(std::move(run));
+void RunArrived(std::optional<FetchedRun> fetched) {
+    if (!fetched) return PlayerRecordings::RetrieveRecording_Error("cannot be read");
+    if (fetched->hasData && fetched->run.list.empty()) PlayerRecordings::RetrieveRecording_Error("length");
+    PlayerRecordings::loadedRuns.push_back(std::move(fetched->run));
     if (++currentLoadingID < idList.size())
         FetchCurrentRun();
     else
         Call(loadedAllRunsCB);
-    return true;
 }
 
 std::string GetTimeStamp() {
@@ -112,8 +126,14 @@ void SubmissionAnswered(const HttpReply& reply) {
 }  // namespace
 
 void PlayerRecordings::GetAllRaceData(Callback callback, Callback failed) {
+    constexpr size_t mostBytes = 1 << 20;  // of more than thirty thousand runs
     RetrieveRecording_Callback = std::move(callback);
-    Ask({{{"func", "GetAllRaceData"}, {"game_name", GAME_NAME}}}, ListArrived, std::move(failed));
+    Ask({{{"func", "GetAllRaceData"}, {"game_name", GAME_NAME}}}, mostBytes, ReadList,
+        [failed](std::optional<Runs> runs) {
+            if (!runs) return Call(failed);
+            serverTrackRaceDataList = *std::move(runs);
+            Call(RetrieveRecording_Callback);
+        });
 }
 
 void PlayerRecordings::LoadRaceDataFromServer_IDArray(std::vector<int> ids, Callback callback) {
@@ -133,7 +153,8 @@ void PlayerRecordings::LoadRaceDataFromServer_IDList(std::string_view idsWithCom
 
 void PlayerRecordings::DeleteRunByID(int id, Callback callback, Callback failed) {
     RetrieveRecording_Callback = std::move(callback);
-    Ask({{{"func", "DeleteByID"}, {"raceid", std::to_string(id)}}}, DeletionArrived, std::move(failed));
+    Ask({{{"func", "DeleteByID"}, {"raceid", std::to_string(id)}}}, HttpLimits().bytes,
+        [failed](const HttpReply& reply) { Call(reply.ok ? RetrieveRecording_Callback : failed); });
 }
 
 void PlayerRecordings::SubmitRecording(const PlayerRecording& recording) {

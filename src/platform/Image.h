@@ -19,8 +19,8 @@ public:
     explicit Image(const Bitmap& bitmap);
     ~Image();
 
-    // From the bytes of a PNG or JPEG file that may come from anywhere. None when they are anything else, or
-    // when the picture is wider or higher than allowed.
+    // From the bytes of a PNG or JPEG file that may come from anywhere. None when they are anything else,
+    // when the picture is wider or higher than allowed, and when it takes more work than such pictures do.
     static std::shared_ptr<Image> Decode(std::string_view bytes, int longestSide);
 
     int Width() const { return width; }

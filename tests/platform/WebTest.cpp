@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 
 #include <optional>
+#include <thread>
 
 #include "LoopbackServer.h"
 #include "core/Services.h"
+#include "platform/Compression.h"
+#include "platform/Image.h"
+#include "platform/Png.h"
 #include "platform/web/Http.h"
 #include "platform/web/Json.h"
 #include "platform/web/Md5.h"
@@ -48,6 +52,68 @@ TEST(Http, FollowsRedirectsAndFailsAtItsLimits) {
     EXPECT_FALSE(Fetch(server.Address() + "/drip", {.milliseconds = 200}).ok);
     for (const char* address : {"", "file:///etc/passwd", "127.0.0.1"})
         EXPECT_EQ(Fetch(address).error, "no web address");
+}
+
+const std::thread::id threadOfFrames = std::this_thread::get_id();
+
+TEST(Http, AReplyIsReadAwayFromTheFramesAndAPageIsNone) {
+    LoopbackServer server;
+    server.On("/", [](const auto& request) { return LoopbackServer::Answer{request.form.Get("body")}; });
+    const auto read = [](const std::string& body) {
+        EXPECT_NE(std::this_thread::get_id(), threadOfFrames);
+        return body == "bad" ? std::nullopt : std::optional(body.size());
+    };
+    for (const auto& [body, size] : std::initializer_list<std::pair<std::string, std::optional<size_t>>>{
+             {"four", 4},
+             {"bad", {}},
+             {"<ads/>", 6},
+             {"<html></html>", {}},
+             {"\n<!-- 1 --><?xml version='1.0'?>\n<!DOCTYPE HTML PUBLIC>", {}},
+             {"<br />\n<b>Fatal error</b>: out of memory", {}}}) {
+        std::optional<std::optional<size_t>> taken;
+        Http::Post<size_t>(server.Address() + "/", {{{"body", body}}}, read,
+                           [&](std::optional<size_t> value) { taken = value; });
+        ASSERT_TRUE(PassFramesUntil([&] { return taken.has_value(); }));
+        EXPECT_EQ(*taken, size) << body;
+    }
+}
+
+std::string Chunk(const std::string& kind, const std::vector<uint8_t>& bytes) {
+    std::string chunk;
+    for (int shift = 24; shift >= 0; shift -= 8) chunk += char(bytes.size() >> shift);
+    return chunk + kind + std::string(bytes.begin(), bytes.end()) + "sum.";
+}
+
+// Grey, 8 x 8 pixels, sent in so many scans.
+std::string MakeJpeg(int scans) {
+    const std::string table = std::string(1, 1) + std::string(16, 0), scan = {'\xff', '\xda', 0, 8, 1, 1, 0};
+    std::string file = "\xff\xd8\xff\xdb" + std::string{0, 67, 0} + std::string(64, 1);
+    file += "\xff\xc2" + std::string{0, 11, 8, 0, 8, 0, 8, 1, 1, 17, 0};
+    for (char kind : {char(0), char(16)}) file += "\xff\xc4" + std::string{0, 20, kind} + table;
+    file += scan + std::string{0, 0, 0, 127};
+    for (int i = 1; i < scans; ++i) file += scan + std::string{1, 63, 0, 127};
+    return file + "\xff\xd9";
+}
+
+TEST(PicturesFromOutside, AreOnlyDecodedWhenThatTakesLittle) {
+    constexpr int side = 64;
+    const std::string png = EncodePng(Image(side, side, 0xff00ff00).ToBitmap());
+    const size_t firstChunkEnds = 33;
+    const std::vector<uint8_t> zeros = Compression::Compress(std::vector<uint8_t>(1 << 20));
+    const auto insert = [&](const std::string& chunk) {
+        return std::string(png).insert(firstChunkEnds, chunk);
+    };
+    for (const auto& [file, isDecoded] :
+         {std::pair{png, true},
+          {insert(Chunk("zTXt", zeros)), true},
+          {png.substr(0, firstChunkEnds) + Chunk("IDAT", zeros) + Chunk("IEND", {}), false},
+          {png.substr(0, png.size() / 2), false},
+          {MakeJpeg(1), true},
+          {MakeJpeg(12), true},
+          {MakeJpeg(10000), false},
+          {std::string("GIF89a"), false}})
+        EXPECT_EQ(Image::Decode(file, side) != nullptr, isDecoded) << file.substr(0, 80);
+    EXPECT_FALSE(Image::Decode(png, side - 1));
 }
 
 TEST(Forms, AreReadFromAnyText) {

@@ -16,9 +16,14 @@ using Item = AdHolder::Item;
 using enum AdItem::Type;
 
 constexpr double longestWaitMs = 3000;  // of start-up
-constexpr HttpLimits catalogueLimits{.bytes = 256 << 10}, pictureLimits{.bytes = 1 << 20};
-constexpr int longestSide = 1024;  // pixels; more would hold a frame up
+constexpr HttpLimits pictureLimits{.bytes = 1 << 20};
+constexpr int longestSide = 1024;  // pixels
 constexpr size_t mostRows = 32;    // of each kind
+
+// What the rows of a catalogue say.
+struct Catalogue {
+    std::vector<AdItem> ads, preads;
+};
 
 std::function<void()> initOnceCompleteCallback;
 std::vector<Item> loadList;
@@ -35,6 +40,44 @@ Item NewItem(AdItem item = {}) {
 
 std::string Read(const XmlElement& row, const char* attribute) {
     return XmlHelper::GetAttrString(row.Attribute(attribute));
+}
+
+AdItem ReadRow(const XmlElement& row) {
+    return {.name = Read(row, "id"), .original_url = Read(row, "clickurl"), .swfurl = Read(row, "swfurl")};
+}
+
+AdItem ReadAd(const XmlElement& row) {
+    AdItem item = ReadRow(row);
+    item.url_mobile_google = Read(row, "clickurl_mobile_google");
+    item.url_mobile_ios = Read(row, "clickurl_mobile_ios");
+    item.url_mobile_amazon = Read(row, "clickurl_mobile_amazon");
+    item.swfurl_mobile_google = Read(row, "swfurl_mobile_google");
+    item.swfurl_mobile_ios = Read(row, "swfurl_mobile_ios");
+    item.swfurl_mobile_amazon = Read(row, "swfurl_mobile_amazon");
+    item.adtype1 = Read(row, "adtype1");
+    item.adtype2 = Read(row, "adtype2");
+    return item;
+}
+
+AdItem ReadPreAd(const XmlElement& row) {
+    AdItem item = ReadRow(row);
+    item.fullScreen = XmlHelper::GetAttrBoolean(row.Attribute("fullscreen"));
+    return item;
+}
+
+std::optional<Catalogue> ReadCatalogue(const std::string& text) {
+    const XmlDocument document(text);
+    if (!document.Problem().empty() || !document.Root()) return {};
+    Catalogue catalogue;
+    for (const XmlElement& row : document.Root().Children("ad")) catalogue.ads.push_back(ReadAd(row));
+    for (const XmlElement& row : document.Root().Children("pread"))
+        catalogue.preads.push_back(ReadPreAd(row));
+    return catalogue;
+}
+
+std::optional<ImagePtr> ReadPicture(const std::string& file) {
+    const ImagePtr picture = Image::Decode(file, longestSide);
+    return picture ? std::optional(picture) : std::nullopt;
 }
 
 Item MakeIntersitialItem() {
@@ -54,41 +97,23 @@ Item MakeBuiltInItem(const std::string& id) {
 }
 
 // None for a row without content. It joins the pictures to load.
-Item MakeCustomItem(const XmlElement& row) {
-    if (Read(row, "swfurl").empty()) return nullptr;
-    return loadList.emplace_back(NewItem(
-        {.name = Read(row, "id"), .original_url = Read(row, "clickurl"), .swfurl = Read(row, "swfurl")}));
+Item MakeCustomItem(const AdItem& row) {
+    return row.swfurl.empty() ? nullptr : loadList.emplace_back(NewItem(row));
 }
 
-void ReadAd(const XmlElement& row) {
-    if (const Item builtIn = MakeBuiltInItem(Read(row, "id"))) return AdHolder::items.push_back(builtIn);
-    const Item item = MakeCustomItem(row);
-    if (!item) return;
-    item->url_mobile_google = Read(row, "clickurl_mobile_google");
-    item->url_mobile_ios = Read(row, "clickurl_mobile_ios");
-    item->url_mobile_amazon = Read(row, "clickurl_mobile_amazon");
-    item->swfurl_mobile_google = Read(row, "swfurl_mobile_google");
-    item->swfurl_mobile_ios = Read(row, "swfurl_mobile_ios");
-    item->swfurl_mobile_amazon = Read(row, "swfurl_mobile_amazon");
-    item->adtype1 = Read(row, "adtype1");
-    item->adtype2 = Read(row, "adtype2");
-    AdHolder::items.push_back(item);
-}
-
-void ReadPreAd(const XmlElement& row) {
-    const Item item = MakeCustomItem(row);
-    if (!item) return;
-    item->fullScreen = XmlHelper::GetAttrBoolean(row.Attribute("fullscreen"));
-    AdHolder::pread_items.push_back(item);
+// Rows that make no item don't count.
+void AddItems(std::vector<Item>& list, const std::vector<AdItem>& rows, Item (*make)(const AdItem&)) {
+    for (const AdItem& row : rows)
+        if (const Item item = list.size() < mostRows ? make(row) : nullptr) list.push_back(item);
 }
 
 void LoadNextCustomAd();
 
 // The first picture that fails ends the chain.
-void TakePicture(const ImagePtr& picture) {
+void TakePicture(std::optional<ImagePtr> picture) {
     if (!picture) return DoCompletedCallback();
     AdItem& item = *loadList[loadIndex++];
-    item.picture = picture;
+    item.picture = *picture;
     item.urlLoaded = true;
     item.type = custom;
     item.url = item.original_url;
@@ -100,23 +125,20 @@ void LoadNextCustomAd() {
     const AdItem& item = *loadList[loadIndex];
     for (size_t i = 0; i < loadIndex; ++i)
         if (loadList[i]->CompareSwfUrlWith(item)) return TakePicture(loadList[i]->picture);
-    const auto arrived = [](const HttpReply& reply) {
-        TakePicture(reply.ok ? Image::Decode(reply.body, longestSide) : nullptr);
-    };
-    pictureLoader = Http::Get(item.swfurl_mobile_google, arrived, pictureLimits);
+    pictureLoader = Http::Get(item.swfurl_mobile_google, ReadPicture, TakePicture, pictureLimits);
 }
 
-void ReadCatalogue(const HttpReply& reply) {
-    const XmlDocument catalogue(reply.ok ? reply.body : "");
-    if (!catalogue.Problem().empty() || !catalogue.Root()) return DoCompletedCallback();
+void TakeCatalogue(const std::optional<Catalogue>& catalogue) {
+    if (!catalogue) return DoCompletedCallback();
     loadList.clear();
     loadIndex = 0;
     AdHolder::items.clear();
     AdHolder::pread_items.clear();
-    for (const XmlElement& row : catalogue.Root().Children("ad"))
-        if (AdHolder::items.size() < mostRows) ReadAd(row);
-    for (const XmlElement& row : catalogue.Root().Children("pread"))
-        if (AdHolder::pread_items.size() < mostRows) ReadPreAd(row);
+    AddItems(AdHolder::items, catalogue->ads, [](const AdItem& row) {
+        const Item builtIn = MakeBuiltInItem(row.name);
+        return builtIn ? builtIn : MakeCustomItem(row);
+    });
+    AddItems(AdHolder::pread_items, catalogue->preads, MakeCustomItem);
     LoadNextCustomAd();
 }
 
@@ -144,7 +166,7 @@ bool AdHolder::LoadCustomAdXML() {
     Http::Cancel(urlXMLLoader);
     Http::Cancel(pictureLoader);
     if (LicDef::AD_URL.empty() || !LicDef::IsRemoteAdLoadingAllowed()) return false;
-    urlXMLLoader = Http::Get(LicDef::AD_URL + "?mobile=1", ReadCatalogue, catalogueLimits);
+    urlXMLLoader = Http::Get(LicDef::AD_URL + "?mobile=1", ReadCatalogue, TakeCatalogue);
     return true;
 }
 

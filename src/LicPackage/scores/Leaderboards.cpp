@@ -1,5 +1,6 @@
 #include "LicPackage/scores/Leaderboards.h"
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 #include <span>
@@ -17,8 +18,7 @@
 
 namespace {
 
-constexpr HttpLimits limits{.bytes = 64 << 10};  // twenty entries take a tenth of that
-constexpr double largestScore = 1e12;            // more digits than a button has room for
+constexpr double largestScore = 1e12;  // more digits than a button has room for
 
 Leaderboards::Callback GetTopScore_CB, GetTopScores_CB;
 
@@ -30,11 +30,12 @@ std::string SCOREOID_GAME_ID() {
     return Services::Get("scoreGameId");
 }
 
-void AskService(std::string_view path, Form form, Http::Callback answered) {
+template <class Value>
+void AskService(std::string_view path, Form form, Http::Reader<Value> read, Http::Taker<Value> answered) {
     form.fields.insert(
         form.fields.begin(),
         {{"api_key", SCOREOID_API_KEY()}, {"game_id", SCOREOID_GAME_ID()}, {"response", "JSON"}});
-    Http::Post(Services::GetPage("scoreHost", path), form, std::move(answered), limits);
+    Http::Post(Services::GetPage("scoreHost", path), form, read, std::move(answered));
 }
 
 // A number, or a text that is one.
@@ -44,46 +45,51 @@ std::optional<double> ReadScore(const Json& value) {
     return score && std::abs(*score) < largestScore ? score : std::nullopt;
 }
 
-std::optional<std::vector<double>> ReadScores(const HttpReply& reply) {
-    const std::optional<Json> list = reply.ok ? Json::Parse(reply.body) : std::nullopt;
+using Scores = std::vector<double>;
+
+// An entry that can't be read is left out. None when that leaves nothing of a list.
+template <int most>
+std::optional<Scores> ReadScores(const std::string& reply) {
+    const std::optional<Json> list = Json::Parse(reply);
     if (!list || !list->IsList()) return std::nullopt;
-    std::vector<double> scores;
-    for (int i = 0; i < list->Length(); ++i) {
-        const std::optional<double> score = ReadScore(list->Item(i).Member("Score").Member("score"));
-        if (!score) return std::nullopt;
-        scores.push_back(*score);
-    }
+    Scores scores;
+    for (int i = 0; i < std::min(list->Length(), most); ++i)
+        if (const auto score = ReadScore(list->Item(i).Member("Score").Member("score")))
+            scores.push_back(*score);
+    if (scores.empty() && list->Length() > 0) return std::nullopt;
     return scores;
 }
 
-void AskForBestScores(const char* limit, Http::Callback answered) {
-    AskService("api/getBestScores", {{{"order_by", "score"}, {"order", "desc"}, {"limit", limit}}},
-               std::move(answered));
+template <int most>
+void AskForBestScores(Http::Taker<Scores> answered) {
+    AskService("api/getBestScores",
+               {{{"order_by", "score"}, {"order", "desc"}, {"limit", std::to_string(most)}}},
+               ReadScores<most>, std::move(answered));
 }
 
 // The callback is a copy: it may ask again, and so replace the stored one.
-void HandOver(const HttpReply& reply, Leaderboards::Callback callback) {
-    if (const auto scores = ReadScores(reply); scores && callback) callback(*scores);
+void HandOver(const std::optional<Scores>& scores, Leaderboards::Callback callback) {
+    if (scores && callback) callback(*scores);
 }
 
-void GetTopScoreCB_SCOREOID(const HttpReply& reply) {
-    HandOver(reply, GetTopScore_CB);
+void GetTopScoreCB_SCOREOID(const std::optional<Scores>& scores) {
+    HandOver(scores, GetTopScore_CB);
 }
 
-void GetTopScoresCB_SCOREOID(const HttpReply& reply) {
-    HandOver(reply, GetTopScores_CB);
+void GetTopScoresCB_SCOREOID(const std::optional<Scores>& scores) {
+    HandOver(scores, GetTopScores_CB);
 }
 
 void GetTopScore_SCOREOID() {
-    AskForBestScores("1", GetTopScoreCB_SCOREOID);
+    AskForBestScores<1>(GetTopScoreCB_SCOREOID);
 }
 
 void GetTopScores_SCOREOID() {
-    AskForBestScores("20", GetTopScoresCB_SCOREOID);
+    AskForBestScores<20>(GetTopScoresCB_SCOREOID);
 }
 
-void ScorePosted_SCOREOID(const HttpReply& reply) {
-    if (reply.ok) Leaderboards::GetTopScores(nullptr);
+void ScorePosted_SCOREOID(const std::optional<Json>& reply) {
+    if (reply) Leaderboards::GetTopScores(nullptr);
 }
 
 int GetUserId() {
@@ -124,15 +130,14 @@ void Leaderboards::GetTopScores(Callback callback) {
 }
 
 void Leaderboards::PostScore_SCOREOID(int score, const std::string& userName) {
-    AskService("api/createScore", {{{"username", userName}, {"score", std::to_string(score)}}},
+    AskService("api/createScore", {{{"username", userName}, {"score", std::to_string(score)}}}, Json::Parse,
                ScorePosted_SCOREOID);
 }
 
 void Leaderboards::QuorvelSubmitAward(const std::string& awardIdentifier) {
     const Form query{
         {{"func", "GiveAward"}, {"userid", std::to_string(GetUserId())}, {"awardident", awardIdentifier}}};
-    Http::Get(Services::GetPage("makerSite", "HighScore/HighScoreInterface.php?" + query.Encode()), nullptr,
-              limits);
+    Http::Get(Services::GetPage("makerSite", "HighScore/HighScoreInterface.php?" + query.Encode()), nullptr);
 }
 
 void Leaderboards::LoadQuorvel(const std::string& tableName, int score) {

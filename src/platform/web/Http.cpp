@@ -34,28 +34,21 @@ void LookForReplies() {
     });
 }
 
-int Request(HttpWorker::Job job, Http::Callback done) {
-    const int id = job.id = ++lastId;
+}  // namespace
+
+int Http::Ask(const std::string& address, std::optional<std::string> form, BodyReader read, Callback done,
+              const HttpLimits& limits) {
+    const int id = ++lastId;
     callbacks[id] = std::move(done);
-    const bool isAddress = Desktop::IsWebAddress(job.address);
+    const bool isAddress = Desktop::IsWebAddress(address);
     if (isAddress && Curl::Load()) {
-        Worker().Add(std::move(job));
+        Worker().Add({id, address, std::move(form), limits, std::move(read)});
         LookForReplies();
     } else {
         const char* error = isAddress ? "libcurl isn't installed" : "no web address";
         Stage::CallLater(0, [id, error] { HandOut(id, {.body = "", .error = error}); });
     }
     return id;
-}
-
-}  // namespace
-
-int Http::Get(const std::string& address, Callback done, const HttpLimits& limits) {
-    return Request({.address = address, .form = std::nullopt, .limits = limits}, std::move(done));
-}
-
-int Http::Post(const std::string& address, const Form& form, Callback done, const HttpLimits& limits) {
-    return Request({.address = address, .form = form.Encode(), .limits = limits}, std::move(done));
 }
 
 void Http::Cancel(int request) {

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "platform/web/WebPage.h"
+
 namespace {
 
 constexpr long mostRedirects = 5;
@@ -112,7 +114,21 @@ void HttpWorker::Finish(CURL* transfer, CURLcode result) {
     reply.ok = result == CURLE_OK && status / 100 == 2;
     if (!reply.ok)
         reply.error = result == CURLE_OK ? "status " + std::to_string(status) : Curl::easy_strerror(result);
+    Read(*job);
 
     const std::lock_guard lock(mutex);
     finished.splice(finished.end(), running, job);
+}
+
+void HttpWorker::Read(Job& job) {
+    HttpReply& reply = job.reply;
+    if (!reply.ok) return;
+    if (IsWebPage(reply.body)) {
+        reply.ok = false;
+        reply.error = "a web page";
+    } else if (job.read) {
+        reply.ok = job.read(reply.body);
+        if (!reply.ok) reply.error = "not what was asked for";
+        reply.body = {};
+    }
 }

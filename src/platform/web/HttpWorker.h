@@ -17,6 +17,7 @@ public:
         std::string address;
         std::optional<std::string> form;  // makes it a POST
         HttpLimits limits;
+        std::function<bool(const std::string& body)> read = {};  // false makes the reply a failure
         HttpReply reply = {};
         CURL* transfer = nullptr;
     };
@@ -34,6 +35,7 @@ private:
     void Begin(Job& job);
     void End(Job& job);
     void Finish(CURL* transfer, CURLcode result);
+    static void Read(Job& job);
 
     CURLM* transfers = nullptr;
     std::list<Job> running;  // the thread's own

@@ -11,7 +11,7 @@ const nlohmann::json& Of(const std::shared_ptr<const void>& value) {
 
 }  // namespace
 
-std::optional<Json> Json::Parse(std::string_view text) {
+std::optional<Json> Json::Parse(const std::string& text) {
     Json document;
     document.value = std::make_shared<nlohmann::json>(nlohmann::json::parse(text, nullptr, false));
     if (Of(document.value).is_discarded()) return std::nullopt;

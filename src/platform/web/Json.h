@@ -9,7 +9,7 @@
 class Json {
 public:
     // None for a text that isn't JSON.
-    static std::optional<Json> Parse(std::string_view text);
+    static std::optional<Json> Parse(const std::string& text);
 
     bool IsList() const;
     int Length() const;  // of a list; else 0

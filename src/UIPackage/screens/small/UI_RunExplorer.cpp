@@ -4,6 +4,7 @@
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "UIPackage/screens/small/ListText.h"
+#include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
 #include "level/Levels.h"
@@ -15,8 +16,17 @@ std::string GetLevelId(int levelIndex) {
     return level ? level->id : "";
 }
 
+const std::string averageLabel = "average time= ";
+constexpr double runsLeft = 200, firstRunY = 50, runPitch = 25, gapAboveAverage = 30;
+
+// How many lines have room on the page, when they end so far below the last.
+constexpr size_t CountRoom(double below) {
+    return size_t((Defs::displayarea_h - firstRunY - below) / runPitch) + 1;
+}
+
 std::string Describe(const PlayerRecording& run) {
-    return "dbid:" + std::to_string(run.db_id) + "  levelid:" + run.levelID +
+    constexpr size_t longestId = 40;  // the storage may send any text
+    return "dbid:" + std::to_string(run.db_id) + "  levelid:" + run.levelID.substr(0, longestId) +
            "  carID:" + std::to_string(run.bike_id) +
            "  time= " + Utils::CounterToMinutesSecondsMilisecondsString(run.time);
 }
@@ -51,33 +61,35 @@ void UI_RunExplorer::InitScreen() {
     }
 }
 
-std::vector<PlayerRecording> UI_RunExplorer::GetCurrentDisplayList() const {
-    std::vector<PlayerRecording> runs = PlayerRecordings::serverTrackRaceDataList;
-    if (mode == Mode::OneLevel)
-        std::erase_if(
-            runs, [id = GetLevelId(levelIndex)](const PlayerRecording& run) { return run.levelID != id; });
+std::vector<const PlayerRecording*> UI_RunExplorer::GetCurrentDisplayList(size_t most) const {
+    const std::string id = GetLevelId(levelIndex);
+    std::vector<const PlayerRecording*> runs;
+    for (const PlayerRecording& run : PlayerRecordings::serverTrackRaceDataList) {
+        if (runs.size() == most) break;
+        if (mode == Mode::AllRuns || run.levelID == id) runs.push_back(&run);
+    }
     return runs;
 }
 
 std::vector<std::string> UI_RunExplorer::GetLines() const {
     std::vector<std::string> lines;
     double allTicks = 0;
-    for (const PlayerRecording& run : GetCurrentDisplayList()) {
-        lines.push_back((lines.size() == currentIndex ? "---->" : "") + Describe(run));
-        allTicks += run.time;
+    for (const PlayerRecording* run : GetCurrentDisplayList(CountRoom(0))) {
+        lines.push_back((lines.size() == currentIndex ? "---->" : "") + Describe(*run));
+        allTicks += run->time;
     }
-    if (lines.empty()) return lines;
+    if (lines.empty() || lines.size() >= CountRoom(gapAboveAverage)) return lines;
     const int average = ToInt(allTicks / double(lines.size()));
-    lines.push_back("average time= " + Utils::CounterToMinutesSecondsMilisecondsString(average));
+    lines.push_back(averageLabel + Utils::CounterToMinutesSecondsMilisecondsString(average));
     return lines;
 }
 
 void UI_RunExplorer::RenderLists(const ColorTransform& tint) const {
-    constexpr double left = 200, firstY = 50, linePitch = 25, gapAboveAverage = 30;
     const std::vector<std::string> lines = GetLines();
     for (size_t i = 0; i < lines.size(); ++i) {
-        const double y = firstY + linePitch * double(i) + (i + 1 == lines.size() ? gapAboveAverage : 0);
-        RenderListText(left, y, lines[i], TextRenderer::JUSTIFY_LEFT, tint);
+        const double gap = lines[i].starts_with(averageLabel) ? gapAboveAverage : 0;
+        RenderListText(runsLeft, firstRunY + runPitch * double(i) + gap, lines[i], TextRenderer::JUSTIFY_LEFT,
+                       tint);
     }
 }
 
@@ -101,11 +113,11 @@ void UI_RunExplorer::SelectNext() {
 }
 
 void UI_RunExplorer::DeleteSelected() {
-    const std::vector<PlayerRecording> runs = GetCurrentDisplayList();
+    const std::vector<const PlayerRecording*> runs = GetCurrentDisplayList(currentIndex + 1);
     if (!*canPress || currentIndex >= runs.size()) return;
     const auto release = HoldButtons();
     const auto refresh = [release] { PlayerRecordings::GetAllRaceData(release, release); };
-    PlayerRecordings::DeleteRunByID(runs[currentIndex].db_id, refresh, release);
+    PlayerRecordings::DeleteRunByID(runs[currentIndex]->db_id, refresh, release);
 }
 
 void UI_RunExplorer::ShowAllRuns() {

@@ -12,7 +12,8 @@ class UI_RunExplorer : public UIScreenInstance {
 public:
     void InitScreen() override;
 
-    // As they are drawn: one for each run that is shown, and then their average. None without such runs.
+    // As they are drawn: one for each run that has room on the page, and then their average, if that has room
+    // too. None without such runs.
     std::vector<std::string> GetLines() const;
 
     // For a button that stands for a touch layout.
@@ -21,7 +22,8 @@ public:
 private:
     enum class Mode { AllRuns, OneLevel };
 
-    std::vector<PlayerRecording> GetCurrentDisplayList() const;
+    // The first of the runs that are shown.
+    std::vector<const PlayerRecording*> GetCurrentDisplayList(size_t most) const;
     void RenderLists(const ColorTransform& tint) const;
 
     void Refresh();
