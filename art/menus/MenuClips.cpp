@@ -60,7 +60,7 @@ std::span<const Clip> MenuClips() {
     static const std::array clips{
         Sharp("Component_MenuBackground", Posters::Count(), Posters::Draw),
         Sharp("Component_TitlePlayers", Posters::CountRiders(), Posters::DrawRider),
-        Clip{"icon", 1, GameIcon::Draw},
+        Clip{"icon", GameIcon::frames, GameIcon::Draw},
         Clip{"Menu_Logo", 1, DrawLogoFrame},
         Clip{"Menu_Buttons", Buttons::Count(), Buttons::DrawFrame},
         Clip{"Menu_StageCard", 12, StageCards::DrawCard},

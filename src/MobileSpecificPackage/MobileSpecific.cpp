@@ -61,7 +61,20 @@ void handleActivate() {
     AdHolder::ReloadIngameAds();
 }
 
+// Once, while the game holds still: nothing has moved. Pages draw themselves in every frame.
+void ShowLastState() {
+    if (!gpu::pauseRender) return;
+    gpu::pauseRender = false;
+    static int endOfFrame = 0;
+    endOfFrame = Stage::frame.Add([] {
+        Stage::frame.Remove(endOfFrame);
+        gpu::pauseRender = Game::main && Game::main->pauseMainLoop;
+    });
+    if (!Game::doWalkthrough) Game::Render();
+}
+
 void InitActivateDeactivate() {
+    Stage::windowChanged.Add(ShowLastState);
     Stage::deactivated.Add(handleDeactivate);
     Stage::activated.Add(handleActivate);
 }

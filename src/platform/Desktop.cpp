@@ -1,6 +1,8 @@
 #include "platform/Desktop.h"
 
 #include <SDL.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <map>
@@ -25,7 +27,28 @@ SDL_Cursor* CursorFor(Desktop::Pointer shape) {
     return cursors[shape];
 }
 
+// Tests and scripts choose a driver without a screen.
+bool IsSeen() {
+    const std::string driver = SDL_getenv("SDL_VIDEODRIVER") ? SDL_getenv("SDL_VIDEODRIVER") : "";
+    if (!driver.empty() && driver != "x11" && driver != "wayland") return false;
+    return SDL_getenv("DISPLAY") || SDL_getenv("WAYLAND_DISPLAY");
+}
+
+// Whoever waits for the program's output would wait for the box too.
+void LetGoOfEverything() {
+    setsid();
+    close_range(0, ~0U, 0);
+    for (int standard = 0; standard < 3; ++standard) open("/dev/null", O_RDWR);
+}
+
 }  // namespace
+
+void Desktop::ShowMessage(const std::string& title, const std::string& text) {
+    if (!IsSeen() || fork() != 0) return;
+    LetGoOfEverything();
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+    _exit(0);
+}
 
 void Desktop::SetClipboard(const std::string& text) {
     ownClipboard = text;

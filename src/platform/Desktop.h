@@ -18,6 +18,11 @@ public:
     // True for http and https addresses that name a host and hold no control characters.
     static bool IsWebAddress(std::string_view address);
 
+    // A box with a text, for whoever started the program from an icon. It stands by itself: nothing waits for
+    // it, and it stays when the program has ended. Nothing on a virtual screen and without any. Call it when
+    // the window is closed.
+    static void ShowMessage(const std::string& title, const std::string& text);
+
     enum class Pointer {
         Auto,  // as the clip under it wants
         Arrow,

@@ -24,6 +24,7 @@ std::span<const EmbeddedFile> EmbeddedData();
 std::span<const EmbeddedFile> EmbeddedSounds();
 std::span<const EmbeddedFile> EmbeddedFonts();
 std::span<const EmbeddedFile> EmbeddedPlainFont();
+std::span<const EmbeddedFile> EmbeddedIcons();
 
 // Each game's texture pages, sprite layout and font measures, and the data sets that the side-view game has
 // its own of. They are empty in a program that doesn't carry that game.

@@ -74,7 +74,8 @@ public:
 
     // What is set holds until it is set again.
     //
-    // Where in the window the picture lies, in pixels from the top left.
+    // Where on the stage the picture lies, in its pixels from the top left. Call it again when the window has
+    // changed.
     virtual void SetBackBuffer(int x, int y, int width, int height) = 0;
     // Clears and draws into that texture, all over it; with 0 into the window again.
     virtual void SetRenderTarget(unsigned texture) = 0;

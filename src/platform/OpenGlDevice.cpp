@@ -8,6 +8,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "core/Numbers.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
 
@@ -205,7 +206,11 @@ void OpenGlDevice::DropMesh(unsigned mesh) {
 }
 
 void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {
-    targets[0] = {0, x, Stage::Height() - y - height, width, height};
+    const StageFit fit = Stage::GetFit();
+    const Point topLeft = fit.ToWindow().Apply({double(x), double(y)});
+    const int left = ToInt(RoundHalfUp(topLeft.x)), top = ToInt(RoundHalfUp(topLeft.y)),
+              across = ToInt(RoundHalfUp(width * fit.scale)), down = ToInt(RoundHalfUp(height * fit.scale));
+    targets[0] = {0, left, fit.height - top - down, across, down};
     SetRenderTarget(0);
 }
 

@@ -21,8 +21,10 @@ void Finger(Uint32 type, int finger, double x, double y) {
     SDL_Event event{};
     event.type = type;
     event.tfinger.fingerId = finger;
-    event.tfinger.x = float(x / Stage::Width());
-    event.tfinger.y = float(y / Stage::Height());
+    const StageFit fit = Stage::GetFit();
+    const Point pixel = fit.ToWindow().Apply({x, y});
+    event.tfinger.x = float(pixel.x / fit.width);
+    event.tfinger.y = float(pixel.y / fit.height);
     SDL_PushEvent(&event);
 }
 
@@ -46,8 +48,10 @@ void ScriptedInput::MovePointer(double x, double y) {
     SDL_Event event{};
     event.type = SDL_MOUSEMOTION;
     event.motion.windowID = WindowId();
-    event.motion.x = pointerX = int(x * width / Stage::Width());
-    event.motion.y = pointerY = int(y * height / Stage::Height());
+    const StageFit fit = Stage::GetFit();
+    const Point pixel = fit.ToWindow().Apply({x, y});
+    event.motion.x = pointerX = int(pixel.x * width / fit.width);
+    event.motion.y = pointerY = int(pixel.y * height / fit.height);
     SDL_PushEvent(&event);
 }
 

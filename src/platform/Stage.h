@@ -8,9 +8,11 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include "core/Signal.h"
 #include "platform/Bitmap.h"
+#include "platform/StageFit.h"
 
 class Stage {
 public:
@@ -26,9 +28,14 @@ public:
     static void Close();
     static std::string Problem();
 
-    // The size of the drawable in pixels. Positions of inputs are in these pixels too.
+    // What the task bar shows for the window: the bytes of a PNG file.
+    static void SetIcon(std::string_view png);
+
+    // The size of the stage: that of the window in pixels when it opened. Positions of inputs are in these
+    // pixels too, whatever size the user or the desktop has given the window since.
     static int Width();
     static int Height();
+    static StageFit GetFit();
 
     // Display frames a second.
     static void SetFrameRate(double rate);
@@ -80,4 +87,6 @@ public:
     inline static Signal<double, double, double> tilted;  // the accelerometer, in g
     inline static Signal<double, double> stickMoved;      // a gamepad's left stick, -1 to 1
     inline static Signal<> activated, deactivated;        // the window got or lost the focus
+    // The window has another size, or nothing of what it showed: it wants a picture, if only the last one.
+    inline static Signal<> windowChanged;
 };

@@ -78,8 +78,8 @@ void HandleKey(const SDL_KeyboardEvent& event) {
     SendKey(StageInput::VirtualKey(event.keysym), event.type == SDL_KEYDOWN, event.repeat);
 }
 
-void SendPointer(double x, double y) {
-    if (DisplayDriver::MovePointer({x, y})) Stage::pointerMoved.Send(x, y);
+void SendPointer(Point place) {
+    if (DisplayDriver::MovePointer(place)) Stage::pointerMoved.Send(place.x, place.y);
 }
 
 void SendButton(bool down) {
@@ -95,8 +95,9 @@ void SendRightButton(bool down) {
 void MovePointer(SDL_Window* source, int x, int y) {
     int width = 0, height = 0;
     SDL_GetWindowSize(source, &width, &height);
-    SendPointer(double(x) * Stage::Width() / std::max(width, 1),
-                double(y) * Stage::Height() / std::max(height, 1));
+    const StageFit fit = Stage::GetFit();
+    SendPointer(fit.ToStage(
+        {double(x) * fit.width / std::max(width, 1), double(y) * fit.height / std::max(height, 1)}));
 }
 
 void HandleMouseButton(const SDL_MouseButtonEvent& event) {
@@ -111,15 +112,16 @@ void HandleMouseButton(const SDL_MouseButtonEvent& event) {
 // takes the pointer over. The old one's press then ends without a click.
 void HandleFinger(const SDL_TouchFingerEvent& event) {
     const int finger = int(event.fingerId);
-    const double x = double(event.x) * Stage::Width(), y = double(event.y) * Stage::Height();
+    const StageFit fit = Stage::GetFit();
+    const Point place = fit.ToStage({double(event.x) * fit.width, double(event.y) * fit.height});
     if (event.type == SDL_FINGERDOWN) {
-        Stage::touchBegan.Send(finger, x, y);
+        Stage::touchBegan.Send(finger, place.x, place.y);
         pointerFinger = event.fingerId;
-        SendPointer(x, y);
+        SendPointer(place);
         SendButton(true);
     } else if (event.type == SDL_FINGERMOTION) {
-        Stage::touchMoved.Send(finger, x, y);
-        if (pointerFinger == event.fingerId) SendPointer(x, y);
+        Stage::touchMoved.Send(finger, place.x, place.y);
+        if (pointerFinger == event.fingerId) SendPointer(place);
     } else {
         Stage::touchEnded.Send(finger);
         if (pointerFinger != event.fingerId) return;

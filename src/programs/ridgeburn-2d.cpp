@@ -9,5 +9,7 @@ int main() {
     Game::UseSideView();
     Files::SetHomeFolder(Files::HomeFolder() + "/2d");
     LicDef::licensor = LicDef::LICENSOR_MOBILE;
+    GameWindow::title = "Ridgeburn Side View";
+    GameWindow::icon = "side.png";
     return GameWindow::Run(Defs::displayarea_w, Defs::displayarea_h);
 }

@@ -46,6 +46,8 @@ int main(int argc, char** argv) {
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
     LicDef::licensor = LicDef::LICENSOR_MOBILE;
+    GameWindow::title = Game::isRoadGame ? "Ridgeburn Editor" : "Ridgeburn Side View Editor";
+    GameWindow::icon = "editor.png";
     constexpr double largestZoom = 4;
     return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
 }

@@ -83,6 +83,7 @@ void gpu::SetVisible(bool isVisible) {
 
 void gpu::StartRender() {
     if (!gpuContext || pauseRender || !visible || !gpuContext->PictureIsDue() || !HasContext()) return;
+    FollowScreenSize();  // the window may have another size than in the last frame
     drawsIntoScene = usePostProcess;
     if (drawsIntoScene) gpuContext->SetRenderTarget(sceneTexture.GetTexture());
     gpuContext->Clear();

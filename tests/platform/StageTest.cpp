@@ -37,6 +37,23 @@ protected:
 
 }  // namespace
 
+TEST(StageFits, ItsWindowWhateverSizeThatHas) {
+    constexpr int width = 800, height = 512;
+    constexpr struct {
+        int width, height;
+        double scale, x, y;
+    } windows[] = {
+        {800, 512, 1, 0, 0}, {1600, 1024, 2, 0, 0}, {1000, 512, 1, 100, 0}, {400, 800, 0.5, 0, 272}};
+    for (const auto& window : windows) {
+        const StageFit fit = StageFit::Of(width, height, window.width, window.height);
+        EXPECT_EQ(fit.ToStage({window.x, window.y}), Point()) << window.width;
+        EXPECT_EQ(fit.ToStage({double(window.width) - window.x, double(window.height) - window.y}),
+                  (Point{width, height}));
+        EXPECT_EQ(fit.ToWindow().Apply({10, 20}),
+                  (Point{window.x + 10 * window.scale, window.y + 20 * window.scale}));
+    }
+}
+
 // A picture takes 25 ms here while frames are due every 10 ms. Needs no window, but a clock that is real.
 TEST(LateStageTest, SkipsPicturesButNeverMoreThanThreeInARow) {
     int frames = 0, pictures = 0, skipped = 0;

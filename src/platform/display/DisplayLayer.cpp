@@ -85,12 +85,14 @@ void DisplayLayer::DrawBackdrop() {
     gl.DrawArrays(GL_TRIANGLES, rowsUpward, 3);
 }
 
-bool DisplayLayer::Compose(bool hasGpuPicture, int width, int height) {
-    const Rectangle changed = painter.Update(*Display::Root(), width, height);
+bool DisplayLayer::Compose(bool hasGpuPicture, const StageFit& fit, bool windowIsEmpty) {
+    const int width = fit.width, height = fit.height;
+    const Rectangle changed = painter.Update(*Display::Root(), width, height, fit.ToWindow());
     const Image* picture = painter.Picture();
     if (hasGpuPicture && !picture) hasBackdrop = false;
     const bool showsNothing = !picture && !hasBackdrop;  // the window waits for the GPU's next picture
-    if (hasGpuPicture ? !picture : Boxes::IsEmpty(changed) || showsNothing) return hasGpuPicture;
+    const bool isNew = !showsNothing && (!Boxes::IsEmpty(changed) || windowIsEmpty);
+    if (hasGpuPicture ? !picture : !isNew) return hasGpuPicture;
 
     if (!program) gl.Load();
     const KeptState kept(gl);

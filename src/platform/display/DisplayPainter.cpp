@@ -121,10 +121,11 @@ Rectangle DisplayPainter::Difference() const {
     return changed;
 }
 
-Rectangle DisplayPainter::Update(DisplayClip& root, int width, int height) {
+Rectangle DisplayPainter::Update(DisplayClip& root, int width, int height, const Matrix& toPicture) {
+    const Matrix matrix = root.GetMatrix().Then(toPicture);
     marks.swap(marksBefore);
     marks.clear();
-    ListMarks(root, root.GetMatrix());
+    ListMarks(root, matrix);
     const Rectangle whole{0, 0, double(width), double(height)};
     Rectangle changed = Boxes::Overlap(Difference(), whole);
     if (marks.empty()) {
@@ -137,6 +138,6 @@ Rectangle DisplayPainter::Update(DisplayClip& root, int width, int height) {
     }
     if (Boxes::IsEmpty(changed)) return {};
     picture->FillRect(changed, 0);
-    Paint(root, *picture, root.GetMatrix(), changed);
+    Paint(root, *picture, matrix, changed);
     return changed;
 }

@@ -10,8 +10,9 @@
 
 class DisplayPainter {
 public:
-    // Returns the pixels that have changed: an empty rectangle when none have.
-    Rectangle Update(DisplayClip& root, int width, int height);
+    // Returns the pixels that have changed: an empty rectangle when none have. The matrix takes the stage's
+    // places to the picture's.
+    Rectangle Update(DisplayClip& root, int width, int height, const Matrix& toPicture = {});
 
     // None while the tree shows nothing.
     const Image* Picture() const { return picture.get(); }
