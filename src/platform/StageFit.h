@@ -17,4 +17,6 @@ struct StageFit {
 
     Matrix ToWindow() const { return {scale, 0, 0, scale, x, y}; }
     Point ToStage(Point pixel) const { return {(pixel.x - x) / scale, (pixel.y - y) / scale}; }
+
+    bool operator==(const StageFit&) const = default;
 };

@@ -20,6 +20,7 @@ struct DeviceOwner {
 
 bool visible = true;  // as it was asked for
 bool shown = true;    // as the window has it
+StageFit fit;         // of the window, for which the device was told its place
 
 gpuTex sceneTexture = gpuTex::RenderTarget(512, 256);
 bool drawsIntoScene = false;  // in this frame
@@ -64,6 +65,7 @@ void gpu::InitOnce(const std::function<void()>& callback) {
 
 void gpu::FollowScreenSize() {
     if (!gpuContext) return;
+    fit = Stage::GetFit();
     gpuContext->SetBackBuffer(ToInt(ScreenSize::fullScreenScaleXOffset),
                               ToInt(ScreenSize::fullScreenScaleYOffset), ToInt(ScreenSize::visibleW),
                               ToInt(ScreenSize::visibleH));
@@ -83,7 +85,7 @@ void gpu::SetVisible(bool isVisible) {
 
 void gpu::StartRender() {
     if (!gpuContext || pauseRender || !visible || !gpuContext->PictureIsDue() || !HasContext()) return;
-    FollowScreenSize();  // the window may have another size than in the last frame
+    if (fit != Stage::GetFit()) FollowScreenSize();
     drawsIntoScene = usePostProcess;
     if (drawsIntoScene) gpuContext->SetRenderTarget(sceneTexture.GetTexture());
     gpuContext->Clear();
