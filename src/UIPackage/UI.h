@@ -18,6 +18,7 @@
 struct UIScreen {
     std::string_view name;
     std::unique_ptr<UIScreenInstance> (*theClass)();
+    std::string_view page = "";
 };
 
 class UI : public ClipButtons, public ClipMuteButtons, public ClipDialogs {

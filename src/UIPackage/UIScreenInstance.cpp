@@ -40,9 +40,9 @@ void UIScreenInstance::PlayMenuMusic() {
     Audio::PlayMusic("music_menus");
 }
 
-void UIScreenInstance::StartPage(const std::string& pageName) {
-    uix_pageName = pageName;
-    pageInst = UIX::StartPage(pageName);
+void UIScreenInstance::StartPage() {
+    uix_pageName = screenTemplate->page;
+    pageInst = UIX::StartPage(uix_pageName);
 }
 
 UIX_Instance* UIScreenInstance::Child(std::string_view path) const {

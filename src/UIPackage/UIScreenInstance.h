@@ -3,7 +3,7 @@
 //
 //     void UI_Credits::InitScreen() {
 //         PlayMenuMusic();
-//         StartPage("page_credits");
+//         StartPage();
 //         AddScreenButton("btn_back", "title");
 //         StartAnimations();
 //     }
@@ -49,7 +49,7 @@ protected:
     virtual void ExitScreen() {}
 
     static void PlayMenuMusic();
-    void StartPage(const std::string& pageName);
+    void StartPage();  // that of its row in UIScreens.cpp
 
     // All that follow find a node by its name, or with "a.b" the child b of a and so on, and do nothing when
     // the page lacks it.

@@ -1,4 +1,4 @@
-// Every screen by its name.
+// Every screen by its name, with the page of data/UIXLayout.xml that it shows, if it has one.
 #include "UIPackage/UI.h"
 #include "UIPackage/screens/UI_GameCompleteScreen.h"
 #include "UIPackage/screens/UI_GameScreen.h"
@@ -34,31 +34,31 @@ std::unique_ptr<UIScreenInstance> Make() {
 }
 
 constexpr UIScreen screens[] = {
-    {"title", Make<UI_TitleScreen>},
-    {"giftshop", Make<UI_GiftShop>},
-    {"shop", Make<UI_Shop>},
-    {"achievements", Make<UI_Achievements>},
-    {"levelselect", Make<UI_LevelSelect>},
-    {"levelcomplete", Make<UI_LevelComplete>},
-    {"gamecomplete", Make<UI_GameCompleteScreen>},
-    {"areyousure_cleardata", Make<UI_AreYouSure_ClearData>},
-    {"levelfailed", Make<UI_LevelFailedScreen>},
+    {"title", Make<UI_TitleScreen>, "page_title"},
+    {"giftshop", Make<UI_GiftShop>, "page_shop"},
+    {"shop", Make<UI_Shop>, "page_upgrades"},
+    {"achievements", Make<UI_Achievements>, "page_achievements"},
+    {"levelselect", Make<UI_LevelSelect>, "page_levelselect"},
+    {"levelcomplete", Make<UI_LevelComplete>, "page_levelcomplete"},
+    {"gamecomplete", Make<UI_GameCompleteScreen>, "page_gamecomplete"},
+    {"areyousure_cleardata", Make<UI_AreYouSure_ClearData>, "page_clearsave_areyousure"},
+    {"levelfailed", Make<UI_LevelFailedScreen>, "page_levelfailed"},
     {"preparingscreen", Make<UI_PreparingScreen>},
     {"gamescreen", Make<UI_GameScreen>},
-    {"credits", Make<UI_Credits>},
-    {"matchselect", Make<UI_MatchSelect>},
+    {"credits", Make<UI_Credits>, "page_credits"},
+    {"matchselect", Make<UI_MatchSelect>, "page_matchselect"},
     {"walkthrough", Make<UI_Walkthrough>},
     {"walkthrough_screen", Make<UI_WalkthroughScreen>},
-    {"language", Make<UI_LanguageSelect>},
-    {"matchcomplete", Make<UI_MatchComplete>},
-    {"helpscreen", Make<UI_HelpScreen>},
-    {"controls", Make<UI_Controls>},
-    {"runexplorer", Make<UI_RunExplorer>},
-    {"playerselect", Make<UI_PlayerSelect>},
-    {"highscores", Make<UI_HighScores>},
-    {"practice", Make<UI_Practice>},
-    {"unlocked", Make<UI_Unlocked>},
-    {"difficultyselect", Make<UI_DifficultySelect>},
+    {"language", Make<UI_LanguageSelect>, "page_language"},
+    {"matchcomplete", Make<UI_MatchComplete>, "page_matchcomplete"},
+    {"helpscreen", Make<UI_HelpScreen>, "page_helpscreen"},
+    {"controls", Make<UI_Controls>, "page_controls"},
+    {"runexplorer", Make<UI_RunExplorer>, "page_run_explorer"},
+    {"playerselect", Make<UI_PlayerSelect>, "page_playerselect"},
+    {"highscores", Make<UI_HighScores>, "page_highscores"},
+    {"practice", Make<UI_Practice>, "page_practice"},
+    {"unlocked", Make<UI_Unlocked>, "page_unlocked"},
+    {"difficultyselect", Make<UI_DifficultySelect>, "page_difficultyselect"},
 };
 
 }  // namespace

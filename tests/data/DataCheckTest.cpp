@@ -70,11 +70,15 @@ TEST(DataCheck, NamesFileLineAndValue) {
 
     Files::Write(folder / "Ride.cpp",
                  "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n"
-                 "GraphicObjects::GetDisplayObjByName(\"explotion\");\n");
+                 "GraphicObjects::GetDisplayObjByName(\"explotion\");\n"
+                 "void Burn(GameObj& go, std::string_view sprite);\nBurn(car, \"flams\");\n"
+                 "{\"credits\", Make<UI_Credits>, \"page_credit\"},\n");
     EXPECT_NE(check(), 0);
     for (const char* complaint : {"Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\"",
                                   "Ride.cpp:3: error: there is no sound \"sfx_klick\"",
-                                  "Ride.cpp:4: error: there is no sprite \"explotion\""})
+                                  "Ride.cpp:4: error: there is no sprite \"explotion\"",
+                                  "Ride.cpp:6: error: there is no sprite \"flams\"",
+                                  "Ride.cpp:7: error: UIXLayout.xml has no page \"page_credit\""})
         EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
 }
 

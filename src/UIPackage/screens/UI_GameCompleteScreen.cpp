@@ -27,7 +27,7 @@ char ZoneLetter() {
 
 void UI_GameCompleteScreen::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_gamecomplete");
+    StartPage();
     AddScreenButton("buttonPlay", "title");
     Write("text1", std::string("You finished in zone ") + ZoneLetter());
     Write("text2", "You Scored " + NumberToText(std::trunc(GameVars::raceScore)));

@@ -48,7 +48,7 @@ void UIX_buttonNextPressed() {
 
 void UI_LevelComplete::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_levelcomplete");
+    StartPage();
     AddWaysOn();
     AddButton("buttonAwards", UIX_buttonAchievementsPressed);
     AddShopButton("btn_shop", UIX_buttonShopPressed);

@@ -58,7 +58,7 @@ void UIX_LevelPressed(int levelIndex) {
 
 void UI_LevelSelect::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_levelselect");
+    StartPage();
     AddButton("btn_back", UIX_buttonBackPressed);
     AddButton("buttonNext", UIX_buttonNextPressed);
     AddShopButton("btn_shop", UIX_buttonShopPressed);

@@ -25,7 +25,7 @@ void UIX_LevelPressed(int levelIndex) {
 
 void UI_Practice::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_practice");
+    StartPage();
     AddButton("btn_back", UIX_buttonBackPressed);
     UIX_InitPage();
     UIX::AddGeneric(Child("generic"));

@@ -31,7 +31,7 @@ void UIX_buttonBackPressed(const std::string& wayBack) {
 }  // namespace
 
 void UI_Shop::InitScreen() {
-    StartPage("page_upgrades");
+    StartPage();
     // Leaving empties the return name, and the second press of a double click may still come through.
     AddButton("buttonBack", [wayBack = UI::returnScreenName] { UIX_buttonBackPressed(wayBack); });
     AddButton("buttonCash", [this] { UIX_buttonCashPressed(); });

@@ -42,7 +42,7 @@ void UIX_buttonShopPressed() {
 
 void UI_TitleScreen::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_title");
+    StartPage();
     AddButton("buttonPlay", UIX_buttonPlayPressed);
     AddButton("buttonPractice", UIX_buttonPracticePressed);
     AddShopButton("buttonShop", UIX_buttonShopPressed);

@@ -19,7 +19,7 @@
 
 namespace {
 
-void Cover(const char* spriteName, double strength) {
+void CoverWith(const char* spriteName, double strength) {
     if (DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(spriteName))
         gpuPostProcess::ApplyEffect_Texture_ColorMult(sprite->GetTexture(0), 1, 1, 1, strength);
 }
@@ -31,7 +31,7 @@ void RehearseEffects() {
     if (isRehearsed || !gpuBatch::IsFrameOpen()) return;
     isRehearsed = true;
     gpuPostProcess::ApplyEffect_ColorMult(0, 0, 0, 0);
-    Cover("overlay_turbo", 0);
+    CoverWith("overlay_turbo", 0);
 }
 
 // One at a time lies over the picture: the glow and rush of nitro, the slipstream, or a pickup's tint.
@@ -42,9 +42,9 @@ void RenderEffect() {
     if (player->IsTurboActive()) {
         const double strength = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player->turboVel);
         gpuPostProcess::ApplyEffect_ColorMult(1, 0.5, 0, 0.3 * strength);
-        Cover("overlay_turbo", strength);
+        CoverWith("overlay_turbo", strength);
     } else if (player->draftingAlpha > 0) {
-        Cover("overlay_drafting", 0.5 + 0.5 * player->draftingAlpha);
+        CoverWith("overlay_drafting", 0.5 + 0.5 * player->draftingAlpha);
     } else if (hud.gotPickupTimer > 0 && player->state != playerState_Explode) {
         const ColorTransform& tint = hud.gotPickupCT;
         gpuPostProcess::ApplyEffect_ColorMult(

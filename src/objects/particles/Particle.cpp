@@ -5,13 +5,13 @@
 
 #include "render/TexturePackage/GraphicObjects.h"
 
-void Particle::Show(std::string_view sprite, int ofFrame) {
+void Particle::ShowFrame(std::string_view sprite, int ofFrame) {
     dobj = GraphicObjects::GetDisplayObjByName(sprite);
     frame = ofFrame;
 }
 
 void Particle::ShowAnyFrame(std::string_view sprite) {
-    Show(sprite, 0);
+    ShowFrame(sprite, 0);
     if (dobj) frame = dobj->GetRandomFrame();
 }
 

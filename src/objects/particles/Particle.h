@@ -56,7 +56,7 @@ public:
     double alpha = 1, alphaAdd = 0;
 
 private:
-    void Show(std::string_view sprite, int ofFrame);
+    void ShowFrame(std::string_view sprite, int ofFrame);
     void ShowAnyFrame(std::string_view sprite);
     void SetVelocity(double heading, double speed);
     void Move();

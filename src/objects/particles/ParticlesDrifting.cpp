@@ -28,7 +28,7 @@ void Particle::UpdateSmoke() {
 }
 
 void Particle::InitFeather(std::string_view sprite, int ofFrame) {
-    Show(sprite, ofFrame);
+    ShowFrame(sprite, ofFrame);
     xvel = Utils::RandBetweenFloat(-2, 2);
     yvel = -Utils::RandBetweenFloat(1, 2);
     angle = Utils::RandCircle();
@@ -43,7 +43,7 @@ void Particle::UpdateFeather() {
 }
 
 void Particle::InitInfoPopup(std::string_view sprite, int ofFrame) {
-    Show(sprite, ofFrame);
+    ShowFrame(sprite, ofFrame);
     yvel = -10;
     timer = 50;
     updateFunction = &Particle::UpdateInfoPopup;
@@ -106,7 +106,7 @@ void Particle::InitWaterSplash() {
 }
 
 void Particle::PlayOnce(std::string_view sprite, double framesPerTick) {
-    Show(sprite, 0);
+    ShowFrame(sprite, 0);
     frameVel = framesPerTick;
     updateFunction = &Particle::UpdatePlayedAnimation;
 }

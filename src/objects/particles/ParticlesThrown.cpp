@@ -96,7 +96,7 @@ void Particle::UpdateShard() {
 }
 
 void Particle::InitBreakablePiece(std::string_view sprite, Point offset, double objectAngle) {
-    Show(sprite, 0);
+    ShowFrame(sprite, 0);
     const Point turned = Rotated(offset, objectAngle);
     xpos += turned.x;
     ypos += turned.y;

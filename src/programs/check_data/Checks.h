@@ -19,7 +19,7 @@ void CheckServices(const DataSet& data);
 void CheckAchievements(const DataSet& data);
 void CheckLayout(const DataSet& data);
 
-// Every tuning variable, sound and sprite that the code names must exist.
+// Every tuning variable, sound, page and sprite that the code names must exist.
 void CheckNamesInCode(const std::string& sourceFolder);
 
 DataSet::Names GetSoundNames();

@@ -34,7 +34,7 @@ void TryAgain() {
 
 void UI_LevelFailedScreen::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_levelfailed");
+    StartPage();
     AddButton("btn_tryagain", TryAgain);
     AddScreenButton("buttonLevelSelect", "matchselect");
     UIX::AddGeneric(Child("generic"));

@@ -27,7 +27,7 @@ int CurrentCup() {
 
 void UI_MatchComplete::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_matchcomplete");
+    StartPage();
     AddScreenButton("buttonPlay", "shop");
 
     const int cup = CurrentCup();

@@ -43,7 +43,7 @@ void UIX_LevelPressed(int levelID, int levelOrderIndex) {
 }  // namespace
 
 void UI_MatchSelect::InitScreen() {
-    StartPage("page_matchselect");
+    StartPage();
     AddButton("btn_back", GoBack);
     AddMatches();
     AddArrow(leftArrowElement, "pageLeft", pageSpeed);

@@ -19,7 +19,7 @@ void Choose(int difficulty) {
 
 void UI_DifficultySelect::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_difficultyselect");
+    StartPage();
     AddButton("buttonNext", [] { Choose(0); });
     AddScreenButton("btn_back", "title");
     UIX::SetHardwareBackButton(Child("btn_back"));

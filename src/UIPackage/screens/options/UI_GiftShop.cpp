@@ -6,7 +6,7 @@
 
 void UI_GiftShop::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_shop");
+    StartPage();
     AddScreenButton("btn_back", "levelselect");
     UIX::AddGeneric(Child("generic"));
     for (int i = 0; i < GameVars::numFeatures; ++i)

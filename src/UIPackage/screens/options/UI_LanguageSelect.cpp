@@ -21,7 +21,7 @@ int FlagOf(int language) {
 
 void UI_LanguageSelect::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_language");
+    StartPage();
     AddScreenButton("btn_back", "title");
     TextStrings::ReplaceInstText(Child("textTitle"), "languages");
     for (int language : TextStrings::supportedLanguages) {

@@ -28,7 +28,7 @@ void SwitchHaddock(UIX_Instance& button) {
 
 void UI_PlayerSelect::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_playerselect");
+    StartPage();
     AddButton("btn_back", GoBack);
     for (int bike = 0; bike < numPerPage; ++bike) AddIcon(bike);
     Write("text_levelInfo2", "");

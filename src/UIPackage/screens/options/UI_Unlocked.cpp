@@ -19,7 +19,7 @@ void GoOn() {
 }  // namespace
 
 void UI_Unlocked::InitScreen() {
-    StartPage("page_unlocked");
+    StartPage();
     AddButton("buttonNext", GoOn);
     pageInst->InitTimelines();
     Write("text_info2", "");

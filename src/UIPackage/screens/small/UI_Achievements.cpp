@@ -42,7 +42,7 @@ void RenderStats(const ColorTransform& tint) {
 
 void UI_Achievements::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_achievements");
+    StartPage();
     AddScreenButton("btn_back", "levelcomplete");
     AddButton("buttonAwards", [this] { mode = Mode::Awards; });
     AddButton("buttonStats", [this] { mode = Mode::Stats; });

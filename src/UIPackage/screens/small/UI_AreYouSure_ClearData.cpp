@@ -15,7 +15,7 @@ void Wipe() {
 }  // namespace
 
 void UI_AreYouSure_ClearData::InitScreen() {
-    StartPage("page_clearsave_areyousure");
+    StartPage();
     AddButton("buttonYes", Wipe);
     AddScreenButton("buttonNo", "title");
     StartAnimations();

@@ -6,7 +6,7 @@
 
 void UI_Controls::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_controls");
+    StartPage();
     AddScreenButton("btn_back", "title");
     for (int layout = 0; layout < GameVars::NumCurrentControlLayouts; ++layout) {
         const std::string card = Numbered("layout", layout + 1);

@@ -14,7 +14,7 @@ void AddStudio(UIX_Instance* logo, const std::string& address, const std::string
 
 void UI_Credits::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_credits");
+    StartPage();
     AddScreenButton("btn_back", "title");
     UIX::SetHardwareBackButton(Child("btn_back"));
     AddStudio(Child("buttonGristow"), Services::Get("gristowSite"), "gristow");

@@ -6,7 +6,7 @@
 #include "render/TexturePackage/DisplayObj.h"
 
 void UI_HelpScreen::InitScreen() {
-    StartPage("page_helpscreen");
+    StartPage();
     AddScreenButton("buttonContinue", UI::returnScreenName);
     UIX::SetHardwareBackButton(Child("buttonContinue"));
     AddButton("buttonPrevPage", [this] { TurnPage(-1); });

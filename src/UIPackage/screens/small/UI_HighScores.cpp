@@ -10,7 +10,7 @@
 
 void UI_HighScores::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_highscores");
+    StartPage();
     AddScreenButton("btn_back", "title");
     if (UIX_Instance* background = Child("bg")) {
         background->renderFunction = [this](UIX_Instance& node, int, const Matrix3D& matrix,

@@ -42,7 +42,7 @@ void FetchAndSaveListedRuns() {
 
 void UI_RunExplorer::InitScreen() {
     PlayMenuMusic();
-    StartPage("page_run_explorer");
+    StartPage();
     AddScreenButton("btn_back", "title");
     AddButton("test1", [this] { Refresh(); });
     AddButton("test2", [this] { SaveAll(); });
