@@ -41,12 +41,25 @@ void LetGoOfEverything() {
     for (int standard = 0; standard < 3; ++standard) open("/dev/null", O_RDWR);
 }
 
+// The box is as wide as its longest line.
+std::string BreakIntoLines(std::string text) {
+    constexpr size_t longestLine = 80;
+    for (size_t begin = 0; text.size() - begin > longestLine;) {
+        size_t blank = text.rfind(' ', begin + longestLine);
+        if (blank == std::string::npos || blank < begin) blank = text.find(' ', begin + longestLine);
+        if (blank == std::string::npos) break;
+        text[blank] = '\n';
+        begin = blank + 1;
+    }
+    return text;
+}
+
 }  // namespace
 
 void Desktop::ShowMessage(const std::string& title, const std::string& text) {
     if (!IsSeen() || fork() != 0) return;
     LetGoOfEverything();
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), BreakIntoLines(text).c_str(), nullptr);
     _exit(0);
 }
 

@@ -49,6 +49,7 @@ TEST(StageFits, ItsWindowWhateverSizeThatHas) {
         EXPECT_EQ(fit.ToStage({window.x, window.y}), Point()) << window.width;
         EXPECT_EQ(fit.ToStage({double(window.width) - window.x, double(window.height) - window.y}),
                   (Point{width, height}));
+        EXPECT_EQ(fit.GetBox(), (Rectangle{window.x, window.y, width * window.scale, height * window.scale}));
         EXPECT_EQ(fit.ToWindow().Apply({10, 20}),
                   (Point{window.x + 10 * window.scale, window.y + 20 * window.scale}));
     }

@@ -1,5 +1,6 @@
 #include "platform/display/DisplayLayer.h"
 
+#include <tuple>
 #include <utility>
 
 #include "platform/display/Boxes.h"
@@ -52,7 +53,7 @@ private:
 
 }  // namespace
 
-void DisplayLayer::Start(int width, int height) {
+void DisplayLayer::Start(const StageFit& fit) {
     if (!program) {
         program = gl.CreateProgram();
         gl.Link(program, vertexStage, fragmentStage);
@@ -60,14 +61,17 @@ void DisplayLayer::Start(int width, int height) {
         gl.GenTextures(1, &treeTexture);
         gl.GenTextures(1, &backdrop);
     }
-    for (auto [texture, format] : {std::pair{treeTexture, GL_RGBA8}, {backdrop, GL_RGB8}}) {
+    const Rectangle stage = fit.GetBox(), window{0, 0, double(fit.width), double(fit.height)};
+    for (const auto& [texture, format, box] :
+         {std::tuple{treeTexture, GL_RGBA8, stage}, {backdrop, GL_RGB8, window}}) {
         gl.BindTexture(GL_TEXTURE_2D, texture);
-        gl.TexImage2D(GL_TEXTURE_2D, 0, format, width, height, 0, GL_BGRA, GL_UNSIGNED_BYTE, nullptr);
+        gl.TexImage2D(GL_TEXTURE_2D, 0, format, int(box.width), int(box.height), 0, GL_BGRA, GL_UNSIGNED_BYTE,
+                      nullptr);
         gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
         gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
     }
-    textureWidth = width;
-    textureHeight = height;
+    textureWidth = fit.width;
+    textureHeight = fit.height;
     hasBackdrop = false;
 }
 
@@ -87,7 +91,9 @@ void DisplayLayer::DrawBackdrop() {
 
 bool DisplayLayer::Compose(bool hasGpuPicture, const StageFit& fit, bool windowIsEmpty) {
     const int width = fit.width, height = fit.height;
-    const Rectangle changed = painter.Update(*Display::Root(), width, height, fit.ToWindow());
+    const Rectangle stage = fit.GetBox();
+    const Rectangle changed = painter.Update(*Display::Root(), int(stage.width), int(stage.height),
+                                             {fit.scale, 0, 0, fit.scale, 0, 0});
     const Image* picture = painter.Picture();
     if (hasGpuPicture && !picture) hasBackdrop = false;
     const bool showsNothing = !picture && !hasBackdrop;  // the window waits for the GPU's next picture
@@ -96,7 +102,7 @@ bool DisplayLayer::Compose(bool hasGpuPicture, const StageFit& fit, bool windowI
 
     if (!program) gl.Load();
     const KeptState kept(gl);
-    if (width != textureWidth || height != textureHeight) Start(width, height);
+    if (width != textureWidth || height != textureHeight) Start(fit);
     gl.Viewport(0, 0, width, height);
     gl.UseProgram(program);
     gl.BindVertexArray(corners);
@@ -110,6 +116,7 @@ bool DisplayLayer::Compose(bool hasGpuPicture, const StageFit& fit, bool windowI
     hasBackdrop = hasBackdrop || hasGpuPicture;
     if (!picture) return true;
 
+    gl.Viewport(int(stage.x), height - int(stage.Bottom()), int(stage.width), int(stage.height));
     gl.BindTexture(GL_TEXTURE_2D, treeTexture);
     Upload(*picture, changed);
     gl.Enable(GL_BLEND);

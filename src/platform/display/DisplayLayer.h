@@ -1,4 +1,5 @@
-// Lays the display tree over the GPU's picture in the window. It lives and dies with one GPU context.
+// Lays the display tree over the GPU's picture in the window, cut off at the stage's edges. It lives and dies
+// with one GPU context.
 #pragma once
 #include "platform/Gl.h"
 #include "platform/StageFit.h"
@@ -12,7 +13,7 @@ public:
     bool Compose(bool hasGpuPicture, const StageFit& fit, bool windowIsEmpty = false);
 
 private:
-    void Start(int width, int height);
+    void Start(const StageFit& fit);
     void Upload(const Image& picture, const Rectangle& changed);
     void DrawBackdrop();
 
