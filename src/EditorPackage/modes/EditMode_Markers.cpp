@@ -38,12 +38,16 @@ void EditMode_Markers::EnterMode() {
     PhysEditor::CursorText_Show();
     PhysEditor::ResetView();
     SetSubMode("null");
+    TakeSelection();
+    defaultObjParams = EdObjMarker().objParameters;
+}
+
+void EditMode_Markers::TakeSelection() {
     const auto& selected = PhysEditor::editModeObj_Library->selectedObjects;
     numObjs = int(selected.size());
     currentObjIndex = 0;
     currentObj = selected.empty() ? nullptr : selected[0];
     currentMarker = nullptr;
-    defaultObjParams = EdObjMarker().objParameters;
 }
 
 void EditMode_Markers::SetSubMode(const std::string& name) {
@@ -125,7 +129,7 @@ void EditMode_Markers::DeleteMarker() {
 void EditMode_Markers::UpdateParameters() {
     if (currentMarker) currentMarker->objParameters.CopyParamsToOriginalObject(*currentMarker);
     EditParams::AddParameterListBoxOrClear(currentMarker,
-                                           [this](ObjParameter& edited) { ParameterChanged(edited); });
+                                           [this](ObjParameter& edited) { ParameterChanged(edited); }, {});
 }
 
 void EditMode_Markers::ParameterChanged(ObjParameter& parameter) {

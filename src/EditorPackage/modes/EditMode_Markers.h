@@ -20,9 +20,11 @@ public:
     void Render() override;
     std::string GetHudName() const override { return "Markers"; }
     int RenderHud(int x, int y) override;
+    void AfterUndo() override { TakeSelection(); }
 
 private:
     void SetSubMode(const std::string& name);
+    void TakeSelection();  // the library's
     void StepDefinition(int step);
     Point GetLocalMouse() const;  // from the definition's origin
     void AddMarker();

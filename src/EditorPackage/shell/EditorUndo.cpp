@@ -3,16 +3,16 @@
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "level/Levels.h"
+#include "objects/PhysObjs.h"
 
 namespace {
 
-void TakeSnapshotOf(int first, int end) {
-    UndoRecord record;
+UndoRecord& AddRecord() {
+    UndoRecord& record = EditorUndo::undoList.emplace_back();
     record.currentLevel = EditorLevel::currentLevel;
     record.numLevels = Levels::list.size();
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->ToUndo(record);
-    for (int level = first; level < end; ++level) record.levels.emplace_back(level);
-    EditorUndo::undoList.push_back(std::move(record));
+    return record;
 }
 
 }  // namespace
@@ -38,12 +38,30 @@ void LevelSnapshot::Restore() {
     target.roadLayout = std::move(road);
 }
 
+LibrarySnapshot::LibrarySnapshot() : list(PhysObjs::library.list) {
+    for (const auto& definition : list) contents.push_back(std::make_shared<PhysObj>(*definition));
+}
+
+void LibrarySnapshot::Restore() const {
+    PhysObjs::library.list = list;
+    for (size_t i = 0; i < list.size(); ++i) {
+        const EdObjMarkers markers = list[i]->markers;
+        *list[i] = *contents[i];
+        list[i]->markers = markers;
+    }
+}
+
 void EditorUndo::UndoTakeSnapshot() {
-    TakeSnapshotOf(EditorLevel::currentLevel, EditorLevel::currentLevel + 1);
+    AddRecord().levels.emplace_back(EditorLevel::currentLevel);
 }
 
 void EditorUndo::UndoTakeSnapshotOfAllLevels() {
-    TakeSnapshotOf(0, int(Levels::list.size()));
+    UndoRecord& record = AddRecord();
+    for (int level = 0; level < int(Levels::list.size()); ++level) record.levels.emplace_back(level);
+}
+
+void EditorUndo::UndoTakeSnapshotOfLibrary() {
+    AddRecord().library = std::make_unique<LibrarySnapshot>();
 }
 
 void EditorUndo::DoUndo() {
@@ -53,6 +71,7 @@ void EditorUndo::DoUndo() {
     if (record.currentLevel != EditorLevel::currentLevel) PhysEditor::GoToLevel(record.currentLevel);
 
     for (LevelSnapshot& snapshot : record.levels) snapshot.Restore();
+    if (record.library) record.library->Restore();
     Levels::list.resize(record.numLevels);
     LineSelection::ClearLineSelection();
     EditorLevel::hoverLineIndex = EditorLevel::hoverPointIndex = -1;

@@ -8,6 +8,7 @@
 
 #include "level/LevelBase.h"
 
+class PhysObj;
 class RoadLayout;
 
 // Of a list of pointers: one whose things are copies.
@@ -33,10 +34,20 @@ struct LevelSnapshot {
     std::unique_ptr<RoadLayout> road;
 };
 
+// The object definitions. They change in place, since much refers to them; markers stay as they are.
+struct LibrarySnapshot {
+    LibrarySnapshot();
+    void Restore() const;
+
+    std::vector<std::shared_ptr<PhysObj>> list;
+    std::vector<std::shared_ptr<const PhysObj>> contents;  // of each
+};
+
 struct UndoRecord {
     int currentLevel = 0;
     size_t numLevels = 0;
     std::vector<LevelSnapshot> levels;
+    std::unique_ptr<LibrarySnapshot> library;
 
     std::any ui;  // what the layout editor has added
 };
@@ -46,6 +57,7 @@ public:
     // Of the current level, or of all for a change that reaches them all.
     static void UndoTakeSnapshot();
     static void UndoTakeSnapshotOfAllLevels();
+    static void UndoTakeSnapshotOfLibrary();
 
     // Restores the last snapshot and forgets it. One of another level makes that level current again.
     static void DoUndo();

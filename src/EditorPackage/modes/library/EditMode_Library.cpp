@@ -1,6 +1,8 @@
 // Looking through the library and picking from it.
 #include "EditorPackage/modes/library/EditMode_Library.h"
 
+#include <algorithm>
+
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/modes/object/EditMode_Adjust.h"
 #include "EditorPackage/shell/EditorMouse.h"
@@ -168,6 +170,14 @@ int EditMode_Library::RenderHud(int x, int y) {
     return grid.AddHelp(
         x, y, libraryFilters, libraryFilterIndex,
         {"C: Clear multi select", "RMB: toggle multi selection", "ESC: Back to Adjust if multi selected"});
+}
+
+void EditMode_Library::FromUndo(const UndoRecord& record) {
+    if (!record.library) return;
+    InitLibraryFilter();
+    std::erase_if(selectedObjects, [&](const Definition& definition) {
+        return std::ranges::count(record.library->list, definition) == 0;
+    });
 }
 
 bool EditMode_Library::SaveXML() {

@@ -24,6 +24,7 @@ public:
     void Render() override;
     std::string GetHudName() const override;
     int RenderHud(int x, int y) override;
+    void FromUndo(const UndoRecord& record) override;
     bool SaveXML() override;  // the definitions, or the templates
 
     std::vector<std::string> libraryFilters;  // the empty one, which lets all through, and each class

@@ -12,16 +12,15 @@
 
 namespace {
 
-// Calls back with each level's list of objects, then with that of its road, and with the level's place. The
-// snapshots hold objects by their old names, so the history ends here.
+// Calls back with each level's list of objects, then with that of its road, and with the level's place.
 template <class Change>
 void ChangeObjectsOfAllLevels(Change change) {
+    PhysEditor::UndoTakeSnapshotOfAllLevels();
     for (size_t i = 0; i < Levels::list.size(); ++i) {
         Level& level = *Levels::list[i];
         change(level.instances, i);
         if (level.roadLayout) change(level.roadLayout->GetObjects(), i);
     }
-    PhysEditor::undoList.clear();
 }
 
 void RenameInstances(const std::string& oldName, const std::string& newName) {
@@ -37,9 +36,11 @@ void RenameInstances(const std::string& oldName, const std::string& newName) {
     EdConsole::AddText("renamed " + std::to_string(count) + " objects");
 }
 
-void RemoveInstances(const std::string& name) {
+void RemoveInstances(const std::vector<std::shared_ptr<PhysObj>>& definitions) {
     ChangeObjectsOfAllLevels([&](auto& objects, size_t) {
-        std::erase_if(objects, [&](const auto& obj) { return obj->typeName == name; });
+        std::erase_if(objects, [&](const auto& obj) {
+            return std::ranges::find(definitions, obj->typeName, &PhysObj::name) != definitions.end();
+        });
     });
 }
 
@@ -87,8 +88,9 @@ void EditMode_Library::SetSelectedParameters() {
         definition->SetObjParameters();
         selectedParameters->AddMultiParameters(&definition->objParameters);
     }
-    EditParams::AddParameterListBox(selectedParameters,
-                                    [this](ObjParameter& edited) { ParameterChanged(edited); });
+    EditParams::AddParameterListBox(
+        selectedParameters, [this](ObjParameter& edited) { ParameterChanged(edited); },
+        PhysEditor::UndoTakeSnapshotOfLibrary);
 }
 
 void EditMode_Library::ParameterChanged(const ObjParameter& parameter) {
@@ -122,6 +124,7 @@ void EditMode_Library::DuplicateSelected() {
 
 void EditMode_Library::AddDuplicate(const std::string& name) {
     if (selectedObjects.size() != 1 || !IsNameFree(name)) return;
+    PhysEditor::UndoTakeSnapshotOfLibrary();
     const Definition copy = std::make_shared<PhysObj>();
     copy->FromXml(XmlDocument(selectedObjects[0]->ToXML()).Root());
     copy->name = name;
@@ -135,6 +138,7 @@ void EditMode_Library::AddDuplicate(const std::string& name) {
 }
 
 void EditMode_Library::DeleteSelected() {
+    if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshotOfLibrary();
     const std::vector<Definition> deleted = selectedObjects;
     for (const Definition& definition : deleted) {
         EdConsole::AddText("deleted " + std::to_string(PhysObjs::library.FindIndexByName(definition->name)));
@@ -145,7 +149,7 @@ void EditMode_Library::DeleteSelected() {
     EdModalDialog::Start("Remove instances in ALL levels?", "",
                          [this, deleted](const EdModalDialogResult& result) {
                              if (!result.yes) return;
-                             for (const Definition& definition : deleted) RemoveInstances(definition->name);
+                             RemoveInstances(deleted);
                              InitLibraryFilter();
                          });
 }

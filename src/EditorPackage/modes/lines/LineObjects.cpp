@@ -97,6 +97,7 @@ void EditMode_Lines::CreateObjLineCollision(const EdObj& obj) {
 
     PhysObj* definition = PhysObjs::library.FindByName(obj.typeName);
     if (definition && !definition->bodies.empty() && !definition->bodies[0].shapes.empty()) {
+        PhysEditor::UndoTakeSnapshotOfLibrary();
         PhysObj_Shape& shape = definition->bodies[0].shapes[0];
         if (shape.type == PhysObj_Shape::Type_Poly) shape.poly_points = outline;
         EdConsole::AddText("Added collision to " + obj.typeName);

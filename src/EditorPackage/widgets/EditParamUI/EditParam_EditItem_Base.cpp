@@ -59,7 +59,9 @@ void EditParam_EditItem_Base::SetValue(const std::string& text) {
         if (inputText) inputText->SetText(value);
         return;
     }
-    parameter.value = value = DataRules::LimitSetting(op.name, text);
+    value = DataRules::LimitSetting(op.name, text);
+    if (parameter.value != value) EditParams::BeforeChange();
+    parameter.value = value;
     if (inputText && value != text) inputText->SetText(value);
     parameter.multipleValues = false;
     EditParams::DoChangedCallback(parameter);

@@ -14,8 +14,10 @@ protected:
     // For the pick's answer, which may come when the panel is gone.
     std::function<void(const EntityPtr&)> LinkToPicked() {
         return [this, item = weak_from_this()](const EntityPtr& picked) {
-            if (const auto alive = item.lock())
-                ShowAndCopy(picked ? PhysEditor::GetOrCreateUniqueID(*picked) : "");
+            const auto alive = item.lock();
+            if (!alive) return;
+            if (picked && picked->id.empty()) EditParams::BeforeChange();
+            ShowAndCopy(picked ? PhysEditor::GetOrCreateUniqueID(*picked) : "");
         };
     }
 
