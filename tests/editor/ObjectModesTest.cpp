@@ -4,10 +4,12 @@
 #include "EditorPackage/modes/joints/EditMode_Joints.h"
 #include "EditorPackage/modes/map/CellMap.h"
 #include "EditorPackage/modes/object/SurfaceAngle.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "UIPackage/UIX.h"
 #include "core/Utils.h"
 #include "editor/OpenEditor.h"
 #include "level/PolyMaterials.h"
+#include "objects/PhysObjs.h"
 #include "platform/Desktop.h"
 
 namespace {
@@ -120,6 +122,8 @@ TEST_F(RandomEdits, OfOneObjectAreUndoneStepByStep) {
                              {{'9'}},
                              {{'X'}},
                              {{'D'}},
+                             {{'D'}},
+                             {{'D'}},
                              {{control, '7'}},
                              {{shift, KeyReader::KEY_LEFT}},
                              {{KeyReader::KEY_DELETE}}});
@@ -163,16 +167,8 @@ TEST_F(RandomEdits, OfSeveralThingsAreUndoneStepByStep) {
         if (Draw(3) == 0) Tap('A');
         if (Draw(2) == 0) Tap('C');
     };
-    ExpectAllUndone(select, {{{control}, true},
-                             {{'R'}, true},
-                             {{'D'}},
-                             {{'V'}},
-                             {{'X'}},
-                             {{'J'}},
-                             {{'L'}},
-                             {{shift, 'L'}},
-                             {{KeyReader::KEY_NUM_8}},
-                             {{KeyReader::KEY_DELETE}}});
+    ExpectAllUndone(select, {{{control}, true}, {{'R'}, true}, {{'D'}}, {{'V'}}, {{KeyReader::KEY_DELETE}}});
+    ExpectAllUndone(select, {{{'X'}}, {{'J'}}, {{'L'}}, {{shift, 'L'}}, {{KeyReader::KEY_NUM_8}}});
 }
 
 // A chain of clicks is not one step, and any key may break into it.
@@ -221,6 +217,65 @@ TEST_F(JointMode, DoesNotKeepTheLengthThatARodHadInTheLastGame) {
     rod.dist_min = rod.dist_max = 100;
     PhysEditor::InitEditor(0, 0);
     EXPECT_TRUE(std::isnan(rod.dist_min));
+}
+
+TEST_F(JointMode, EveryJointStandsBetweenItsEnds) {
+    OpenWorkshop(PhysEditor::editMode_Joints);
+    EdJointList& joints = PhysEditor::GetCurrentLevelJoints();
+    const auto placeOf = [&](EdJoint::Type kind, const char* first, const char* second) {
+        EdJoint joint;
+        joint.SetType(kind);
+        joint.obj0Name = first;
+        joint.obj1Name = second;
+        joint.prism_pos1 = {10, 20};
+        return EntityPlaces::Get(joint);
+    };
+    for (EdJoint::Type kind : {EdJoint::Type_Switch, EdJoint::Type_Weld, EdJoint::Type_LogicLink}) {
+        EXPECT_EQ(placeOf(kind, "a", "b"), (Point{400, 310}));
+        EXPECT_EQ(placeOf(kind, "a", "pivot"), (Point{350, 275})) << "a joint can be an end";
+        EXPECT_EQ(placeOf(kind, "a", "gone"), (Point{300, 300}));
+        EXPECT_EQ(placeOf(kind, "gone", ""), std::nullopt);
+    }
+    EXPECT_EQ(placeOf(EdJoint::Type_Prismatic, "a", "b"), (Point{5, 10}));
+
+    EdJoint& ring = *joints.emplace_back(std::make_shared<EdJoint>());
+    ring.SetType(EdJoint::Type_LogicLink);
+    ring.id = ring.obj0Name = ring.obj1Name = "ring";
+    EXPECT_EQ(EntityPlaces::Get(ring), std::nullopt);
+}
+
+TEST_F(JointMode, APasteWithASwitchLandsAtTheMouseAlsoWhenItsSourceIsGone) {
+    OpenWorkshop(PhysEditor::editMode_Multi);
+    EdJoint& link = *PhysEditor::GetCurrentLevelJoints().emplace_back(std::make_shared<EdJoint>());
+    link.SetType(EdJoint::Type_Switch);
+    link.obj0Name = "a";
+    link.obj1Name = "c";
+    Click(Point{490, 330});  // the switch, in the middle between the two
+    Click(Point{300, 285});
+    Click(Point{680, 345});
+    Tap('C');
+    Tap(KeyReader::KEY_DELETE);
+    MoveTo({200, 200});
+    Tap('V');
+    const EdObjList& objects = PhysEditor::GetCurrentLevelInstances();
+    ASSERT_EQ(objects.size(), 3u);
+    EXPECT_EQ((objects[1]->x + objects[2]->x) / 2, 200);
+    EXPECT_EQ((objects[1]->y + objects[2]->y) / 2, 200);
+}
+
+TEST_F(RandomEdits, LeaveANewObjectOnTheSlopeOfTheGroundOrAsItWasTurned) {
+    OpenWorkshop(PhysEditor::editMode_Adjust);
+    PhysObjs::library.FindByName("buggy")->takeSurfaceAngle = true;
+    EdLine& ground = *PhysEditor::GetCurrentLevelLines().emplace_back(std::make_shared<EdLine>());
+    ground.objParameters.SetParam("line_material", "poly_surface_1");
+    ground.points = {{500, 200}, {600, 300}, {700, 300}};
+    PhysEditor::GetInstanceById("a")->rot = 30;
+    MoveTo({300, 285});
+    Tap('P');
+    for (const auto& [place, rot] : {std::pair{Point{550, 245}, 45}, {{600, 250}, 30}}) {
+        Click(place);
+        EXPECT_NEAR(PhysEditor::GetCurrentLevelInstances().back()->rot, rot, 1e-9);
+    }
 }
 
 TEST(CellMaps, StopGrowingAtFourMillionCells) {

@@ -162,6 +162,44 @@ TEST_F(RoadMode, HillsFollowTheirPointsAndAResetLevelsThem) {
     EXPECT_TRUE(IsSaved("splineheight_data=0+0+10+0.5+0+10+0.7+0+10+1+0+10"));
 }
 
+TEST_F(RoadMode, ADraggedHillIsOneStepAndItsSceneryStandsOnItOnRelease) {
+    ObjParameters& scenery = Column("billboard").GetLastBlock()->objParameters;
+    for (const auto& [name, value] : {std::pair{"bb_side", "both"}, {"bb_freq", "20"}, {"bb_type", "palms"}})
+        scenery.SetParam(name, value);
+    Tap('R');
+    Click(At("splineheight", 500));
+    Use(KeyReader::KEY_CONTROL, At("splineheight", 1180));
+    const std::string before = PhysEditor::ExportLevelAsXml();
+    const size_t steps = PhysEditor::undoList.size();
+    Drag(At("splineheight", 1180), At("splineheight", 1180, -Column("splineheight").hoverArea.width / 4));
+    EXPECT_EQ(PhysEditor::undoList.size(), steps + 1);
+    int onTheHill = 0;
+    for (int z = 1100; z < 1300; ++z)
+        for (const RoadObj& obj : GameRoad::road.roadSegs[size_t(z)].objs)
+            onTheHill += std::abs(obj.ypos - GameRoad::road.roadSegs[size_t(z)].ypos) < 1 && obj.ypos < -50;
+    EXPECT_GT(onTheHill, 0);
+    Tap('U');
+    EXPECT_EQ(PhysEditor::ExportLevelAsXml(), before);
+}
+
+TEST_F(RoadMode, ATapMarksNoAreaAndAStretchBeginsOnTheJointThatItSnapsTo) {
+    const EditMode_Road& road = *PhysEditor::editModeObj_Road;
+    Use('Z', At("bend", 500), At("bend", 3000));
+    const std::pair marked{road.marker0Pos, road.marker1Pos};
+    MoveTo(At("bend", 4000));
+    Tap('Z');
+    Use('Z', At("bend", 4000));
+    EXPECT_EQ(std::pair(road.marker0Pos, road.marker1Pos), marked);
+
+    Use('X', At("width", 3330));
+    const int joint = Ends("width").front();
+    PhysEditor::editModeObj_Road->visibleArea = 20000;  // a pixel is 85 segments
+    Tap('G');
+    const auto at = [&](int z) { return Point{At("bend", 0).x, road.GetShown().GetY(z)}; };
+    Use('Z', at(joint - 80), at(joint + 1300));
+    EXPECT_EQ(road.marker0Pos, joint);
+}
+
 TEST_F(RoadMode, RandomisersKeepToTheirKindTheirMarkersAndTheirRanges) {
     constexpr int push = 4, width = 5;
     Click(At("bend", 500));
