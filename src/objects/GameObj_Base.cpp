@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <numbers>
 #include <utility>
 
 #include "core/Defs.h"
@@ -81,6 +82,16 @@ void GameObj_Base::Update() {
 void GameObj_Base::RemoveObject(Slot onRemove) {
     if (onRemove) removeFunction = std::move(onRemove);
     killed = true;
+}
+
+Placement GameObj_Base::GetPlacement() const {
+    Placement placement{{xpos, ypos}, dir, scale, xflip};
+    placement.origin = placement.Apply(-pivot);
+    return placement;
+}
+
+double GameObj_Base::GetFacing() const {
+    return xflip ? dir + std::numbers::pi : dir;
 }
 
 bool GameObj_Base::IsInWorld(double margin) const {

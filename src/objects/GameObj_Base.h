@@ -8,6 +8,7 @@
 #include <functional>
 #include <string_view>
 
+#include "core/Placement.h"
 #include "objects/GameObj_Fields.h"
 #include "objects/GameObj_Slots.h"
 
@@ -89,7 +90,7 @@ public:
     void RenderDispObjAt(double x, double y, DisplayObj* sprite, int spriteFrame, SpriteLook look = {}) const;
     // In texels, and nothing for a mirrored object.
     void RenderDispObjFrameAt(double x, double y, DisplayObjFrame* picture, SpriteLook look = {}) const;
-    // Into the batch of static objects that is being built. Mirrored or with an offset, they draw at once.
+    // The same into the batch of static objects that is being built.
     void RenderDispObjNormally_VertexBuffer(bool useCamera = true, const Point* offset = nullptr) const;
     void RenderDispObjAt_VertexBuffer(double x, double y, DisplayObj* sprite, int spriteFrame,
                                       SpriteLook look = {}) const;
@@ -98,6 +99,10 @@ public:
     bool Switch_IsInContactList(const GameObj* other) const;
     void Switch_AddToContactList(GameObj* other) { switchContactList.push_back(other); }
     void Switch_RemoveFromContactList(const GameObj* other);
+
+    // How its definition's own space lies in the level.
+    Placement GetPlacement() const;
+    double GetFacing() const;  // where it has turned what points to the right there
 
     bool IsInWorld(double margin) const;  // within the design area
     static double GetDirBetween(double x0, double y0, double x1, double y1);

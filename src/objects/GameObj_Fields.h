@@ -52,7 +52,7 @@ struct GameObj_ResetFields {
 
     double xvel = 0, yvel = 0, zvel = 0;  // a tick
     double xpos1 = 0, ypos1 = 0;          // a second position
-    double dir = 0;                       // radians
+    double dir = 0;                       // radians, as it is seen: also of what is mirrored
     double timer = 0;                     // ticks
     double health = 1;
     int healthBarTimer = 0;
@@ -61,8 +61,9 @@ struct GameObj_ResetFields {
     double frame = 0, frameVel = 1;                                  // drawn without the fraction
     bool animBouncing = false;  // turns round at the ends of its range of frames
     double scale = 1, alpha = 1;
-    double camZ = 0;  // in the side view: how far behind the plane of play it is seen
-    bool xflip = false;
+    double camZ = 0;     // in the side view: how far behind the plane of play it is seen
+    bool xflip = false;  // mirrored, left for right
+    Point pivot;         // of its definition's own space: the point that lies at its place
     ColorTransform ct;
     int gpuTriListIndex = -1;  // its pre-built triangles
 

@@ -33,9 +33,9 @@ public:
     static void SetCurrentSpace(int index);
 
     // Puts an object with the bodies of its definition into the level and lets its init function start it.
-    // The rotation is in degrees; the scale enlarges circles only. "fixed=true" among the parameters makes
-    // the bodies static. An independent object is in neither pool, and lives as long as the world. None when
-    // there is no such definition.
+    // The rotation is in degrees, before mirroring. "fixed=true" among the parameters makes the bodies
+    // static. An independent object is in neither pool, and lives as long as the world. None when there is
+    // no such definition.
     static GameObj* AddPhysObjAt(std::string_view definitionName, double x, double y, double rotation = 0,
                                  double scale = 1, const std::string& params = "", const std::string& id = "",
                                  bool independent = false, bool flipped = false);
@@ -49,7 +49,7 @@ public:
     static Constraints AddJoint_Engine(EdJoint& joint);
     static void AddConstraintsToGameObj(GameObj* go, const Constraints& constraints);
 
-    // The circles of a definition are built once in a world: its first object decides their size.
+    // The circles of a definition are built once in a world, in its own size.
     static void AddShapeToCache(const std::string& key, const RigidShape& shape) { shapeCache[key] = shape; }
     static bool IsShapeInCache(const std::string& key) { return shapeCache.contains(key); }
     static const RigidShape* GetShapeFromCache(const std::string& key);

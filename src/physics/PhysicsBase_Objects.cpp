@@ -1,5 +1,4 @@
 // Objects with the bodies of their definition.
-#include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/GameLayers.h"
 #include "objects/GameObjects.h"
@@ -12,30 +11,33 @@
 
 namespace {
 
-void AddPolygon(const PhysObj_Shape& polygon, bool flipped, std::vector<RigidShape>& shapes) {
+void AddPolygon(const PhysObj_Shape& polygon, const Placement& placement, std::vector<RigidShape>& shapes) {
     if (polygon.poly_points.size() < 3) return;
     std::vector<Point> outline = polygon.poly_points;
-    if (flipped)
-        for (Point& point : outline) point.x = -point.x;
+    for (Point& point : outline) point = placement.Sized(point);
     if (!ShapeMaker(polygon).AddTriangles(outline, shapes))
         Utils::traceerror("object failed triangulating: ", double(outline.size()));
 }
 
-RigidShape GetCircle(const PhysObj_Shape& circle, double scale, const std::string& key) {
+// The cache holds it as the definition has it.
+RigidShape GetCircle(const PhysObj_Shape& circle, const Placement& placement, const std::string& key) {
     if (!PhysicsBase::IsShapeInCache(key))
-        PhysicsBase::AddShapeToCache(
-            key, ShapeMaker(circle).Circle(circle.circle_pos * scale, circle.circle_radius * scale));
-    return *PhysicsBase::GetShapeFromCache(key);
+        PhysicsBase::AddShapeToCache(key, ShapeMaker(circle).Circle(circle.circle_pos, circle.circle_radius));
+    RigidShape shape = *PhysicsBase::GetShapeFromCache(key);
+    shape.centre = placement.Sized(shape.centre);
+    shape.radius *= placement.scale;
+    return shape;
 }
 
-std::vector<RigidShape> MakeShapes(const GameObj& go, const PhysObj_Body& description) {
+std::vector<RigidShape> MakeShapes(const PhysObj_Body& description, const Placement& placement,
+                                   const std::string& key) {
     std::vector<RigidShape> shapes;
     for (size_t i = 0; i < description.shapes.size(); ++i) {
         const PhysObj_Shape& shape = description.shapes[i];
         if (shape.type == PhysObj_Shape::Type_Circle)
-            shapes.push_back(GetCircle(shape, go.scale, go.physobj->name + "_" + std::to_string(i)));
+            shapes.push_back(GetCircle(shape, placement, key + "_" + std::to_string(i)));
         else
-            AddPolygon(shape, go.xflip, shapes);
+            AddPolygon(shape, placement, shapes);
     }
     return shapes;
 }
@@ -48,11 +50,11 @@ PhysObj_BodyUserData MakeBackLink(GameObj& go, const PhysObj_Body& description) 
             .independantGO = go.isIndependant ? &go : nullptr};
 }
 
-void AddBody(GameObj& go, const PhysObj_Body& description, BodyType type) {
-    const Point position = Point{go.xpos, go.ypos} + Rotated(description.pos, go.dir) * go.scale;
-    const auto body =
-        std::make_shared<RigidBody>(type, position, go.xflip ? -go.dir : go.dir, MakeShapes(go, description));
-    go.phys_bodyOffset = body->GetLocalCentreOfMass();
+void AddBody(GameObj& go, const PhysObj_Body& description, const Placement& placement, BodyType type) {
+    const std::string key = go.physobj->name + "_" + std::to_string(go.phys_bodies.size());
+    const auto body = std::make_shared<RigidBody>(type, placement.Apply(description.pos), placement.angle,
+                                                  MakeShapes(description, placement, key));
+    go.phys_bodyOffset = placement.Unsized(body->GetLocalCentreOfMass());
     if (!description.shapes.empty() && description.shapes.back().shiftCOM) body->MoveOriginToCentreOfMass();
     body->isBullet = true;
     body->callbackType = PhysicsBase::phys_cbtype_default;
@@ -85,7 +87,7 @@ GameObj* PhysicsBase::AddPhysObjAt(std::string_view definitionName, double x, do
     go.initParams = params;
     go.initFunctionVarString = definition->initFunctionParameters;
     go.id = id;
-    go.dir = Utils::DegToRad(rotation);
+    go.dir = Placement::InLevel({}, rotation, scale, flipped).angle;
     go.scale = scale;
     go.xflip = flipped;
     go.colFlag_isPhysObj = go.isPhysObj = true;
@@ -101,9 +103,11 @@ GameObj* PhysicsBase::AddPhysObjAt(std::string_view definitionName, double x, do
     if (definition->bodies.size() > 1)
         Utils::traceerror("EEEEEEEEERRRRRRRROOOOOOOOOORRRRR physobj.bodies.length= ",
                           double(definition->bodies.size()));
-    for (const PhysObj_Body& description : definition->bodies) AddBody(go, description, type);
+    const Placement placement = go.GetPlacement();
+    for (const PhysObj_Body& description : definition->bodies) AddBody(go, description, placement, type);
 
     GameObjects::UpdateSingleGOsFromPhysics(go);
+    go.pivot = placement.ToOwn({go.xpos, go.ypos});
     go.CallInitFunction(definition->initFunctionName);
     return &go;
 }

@@ -21,7 +21,7 @@ GameObj* Spawn(const PhysObj* definition, double x, double y, double rotation, d
     object.zpos = GameLayers::GetZPosByName(Utils::GetParam("game_layer")) + Game::zsortoffset;
     object.dobj = GraphicObjects::GetDisplayObjByName(graphic.graphicName);
     object.frame = graphic.frame;
-    object.dir = Utils::DegToRad(rotation);
+    object.dir = Placement::InLevel({}, rotation, scale, xflip).angle;
     object.scale = scale;
     object.initParams = params;
     object.id = id;

@@ -32,7 +32,7 @@ TEST_F(SpawningTest, PlacesAnObjectAsItsDefinitionAndParametersSay) {
     ASSERT_NE(object, nullptr);
     EXPECT_EQ(object->zpos, 30.5);
     EXPECT_EQ(object->frame, 2);
-    EXPECT_DOUBLE_EQ(object->dir, std::numbers::pi);
+    EXPECT_DOUBLE_EQ(object->dir, -std::numbers::pi);  // turned before it was mirrored
     EXPECT_EQ(object->id, "sign1");
     EXPECT_TRUE(object->xflip);
     EXPECT_EQ(Game::AddGameObjectAt("plain", 0, 0, 0, 1)->zpos, 0.5);

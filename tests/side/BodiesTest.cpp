@@ -42,17 +42,13 @@ TEST_F(Bodies, AreTurnedScaledAndMirroredAsPlaced) {
     const GameObj& go =
         *PhysicsBase::AddPhysObjAt("flag", 100, 100, 90, 2, "game_layer=Centre", "f", false, true);
     EXPECT_AT(Place("f"), 100, 120, 1e-9);
-    EXPECT_DOUBLE_EQ(go.dir, pi / 2);
+    EXPECT_DOUBLE_EQ(go.dir, -pi / 2);
     EXPECT_DOUBLE_EQ(go.GetBodyAngle(0), -pi / 2);
     EXPECT_EQ(go.zpos, GameLayers::GetZPosByName("Centre"));
     const auto& shapes = go.GetBody().GetShapes();
-    EXPECT_AT(shapes.at(0).GetMoments().centre, -10, 10, 1e-9);
-    EXPECT_AT(shapes.at(1).centre, 10, 0, 1e-9);
+    EXPECT_AT(shapes.at(0).GetMoments().centre, -20, 20, 1e-9);
+    EXPECT_AT(shapes.at(1).centre, -10, 0, 1e-9);
     EXPECT_EQ(shapes.at(1).radius, 8);
-
-    // The first of a level decides the size of its circles.
-    EXPECT_EQ(Add("flag").GetBody().GetShapes().at(1).radius, 8);
-    Restart();
     EXPECT_EQ(Add("flag").GetBody().GetShapes().at(1).radius, 4);
 }
 
@@ -64,6 +60,17 @@ TEST_F(Bodies, MoveTheirOriginToTheirWeightWhenTheLastShapeSaysSo) {
     EXPECT_AT(Get("a").phys_bodyOffset, 20, 0, 1e-9);
     EXPECT_AT(Get("a").GetBody().GetShapes()[0].centre, -20, 0, 1e-9);
     EXPECT_AT(Place("b"), 100, 0, 1e-9);
+}
+
+TEST_F(Bodies, TellTheirInitFunctionAlsoWhatTheirDefinitionDoesNotDeclare) {
+    static const InitFunctions functions{{"InitEager", [](GameObj& go) {
+                                              Utils::GetParams(go.initParams);
+                                              go.state = Utils::GetParamInt("eagerness");
+                                          }}};
+    Define(Body("eager", Circle(10), "InitEager") + Plain("bodiless", "InitEager"));
+    Start(Obj("eager", "a", 0, 0, "eagerness=7") + Obj("bodiless", "b", 0, 0, "eagerness=7"));
+    EXPECT_EQ(Get("a").state, 7);
+    EXPECT_EQ(Get("b").state, 7);
 }
 
 TEST_F(Bodies, KnowTheirOwner) {

@@ -66,6 +66,62 @@ TEST_F(SideDrawing, PlacesSpritesByCameraAndDepth) {
     EXPECT_EQ(CountQuads(), 0u);
 }
 
+// A plate that reaches from its origin to 16, 60: its picture and its body have the same middle.
+TEST_F(SideDrawing, ShowsWhatHasABodyWhereItsBodyIs) {
+    const auto plate = [](const Text& name, const Text& attributes, const Text& pos, const Text& shape) {
+        return "<physobj" + (" name=\"" + name + "\" ") + attributes +
+               R"(><graphic clip="wall_plate" frame="1"/><body pos=")" + pos + "\"><shape " + shape +
+               R"( type="poly" col="1,15" material="heavy" vertices="0,0, 16,0, 16,60, 0,60"/></body></physobj>)";
+    };
+    Define(plate("plain", "", "0,0", "") + plate("still", "staticobj=\"true\"", "0,0", "") +
+           plate("shadowed", "staticobj=\"true\" initfunction=\"InitShadowObj\"", "0,0", "") +
+           plate("shifted", "", "0,0", "shiftcom=\"true\""));
+    for (const char* type : {"plain", "still", "shadowed", "shifted"}) {
+        for (double scale : {0.5, 1.0, 3.0}) {
+            for (double degrees : {0.0, 40.0}) {
+                for (bool mirrored : {false, true}) {
+                    SCOPED_TRACE(Text(type) + " " + NumberToText(scale) + " " + NumberToText(degrees) +
+                                 (mirrored ? " mirrored" : ""));
+                    Start("");
+                    GameObjects::ClearAll();
+                    const GameObj& go =
+                        *PhysicsBase::AddPhysObjAt(type, 300, 200, degrees, scale, "", "", false, mirrored);
+                    const RigidBody& body = go.GetBody();
+                    if (go.isStaticObject) Game::MakeCombinedStaticsByTexturePage();
+                    for (int tick = 0; tick < 2; ++tick) {
+                        Game::UpdatePhysics();
+                        std::vector<GpuVertex> corners = Drawn();
+                        corners.erase(corners.begin(), corners.end() - 6);  // a shadow comes first
+                        const Point middle = body.GetWorldCentreOfMass();
+                        EXPECT_AT(Middle(corners), middle.x, middle.y, 1 + scale);
+                    }
+                }
+            }
+        }
+    }
+}
+
+TEST_F(SideDrawing, LeavesOutOnlyWhatIsOutOfSight) {
+    Start("");
+    GameObjects::ClearAll();
+    GameObj& cloud = *Game::AddGameObjectAt("wall_plate", 0, 100, 0, 1);
+    const auto isSeenAtEdges = [&](double camZ, double scale) {
+        cloud.camZ = camZ;
+        cloud.scale = scale;
+        for (double x = -3000; x < 4000; x += 7) {
+            cloud.xpos = x;
+            const bool isLeftOut = cloud.TestClip();
+            for (const GpuVertex& corner : Drawn([&] { cloud.Render(); }))
+                if (isLeftOut && corner.x > 0 && corner.x < Defs::displayarea_w) return false;
+        }
+        return true;
+    };
+    EXPECT_TRUE(isSeenAtEdges(0, 1));
+    EXPECT_TRUE(isSeenAtEdges(300, 1));
+    EXPECT_TRUE(isSeenAtEdges(-50, 1));
+    EXPECT_TRUE(isSeenAtEdges(0, 20));
+}
+
 TEST_F(SideDrawing, LeavesNoOpacityBehindInTheTint) {
     Start("");
     GameObj& dot = AddDot(100, 100);

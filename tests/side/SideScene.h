@@ -97,7 +97,7 @@ protected:
         Game::objectDefs.list.insert(Game::objectDefs.list.begin(), added.list.begin(), added.list.end());
     }
 
-    // Pieces of levels. An object gets only those parameters that its definition declares.
+    // Pieces of levels. An object has the parameters of its definition, and its own.
     static Text Obj(const Text& type, const Text& id, double x, double y, const Text& params = "",
                     double rot = 0) {
         return "<objgroup><obj" + Attr("type", type) + Attr("id", id) + Attr("x", x) + Attr("y", y) +

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "EditorPackage/view/EditorDrawing.h"
+#include "core/Placement.h"
 #include "core/Utils.h"
 #include "objects/PhysObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -22,28 +23,21 @@ Rectangle GetBounds(const DisplayObjFrame& frame) {
             frame.sourceRect.height * unit};
 }
 
-// Where a definition's origin lies in the view, and how its own space is turned and sized there.
-struct Placement {
-    Point origin;
-    double scale, rot;
-    bool xflip;
-
-    Point Apply(Point p) const {
-        Utils::RotatePoint(p, Utils::DegToRad(rot));
-        return {origin.x + p.x * (xflip ? -scale : scale), origin.y + p.y * scale};
-    }
-};
-
-Placement Fit(const DisplayObjFrame& frame, double x, double y, const Rectangle& box, bool xflip) {
+Placement Fit(const DisplayObjFrame& frame, Point at, const Rectangle& box, bool xflip) {
     const Rectangle bounds = GetBounds(frame);
-    const double scale = std::min({box.width / bounds.width, box.height / bounds.height, 1.0});
-    const Point centre =
-        Placement{{}, scale, 0, xflip}.Apply({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
-    return {{x - centre.x, y - centre.y}, scale, 0, xflip};
+    Placement placement{.scale = std::min({box.width / bounds.width, box.height / bounds.height, 1.0}),
+                        .isMirrored = xflip};
+    placement.origin = at - placement.Apply({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
+    return placement;
+}
+
+Placement Place(const DisplayObjFrame& frame, double x, double y, const PhysObjLook& look) {
+    return look.fitBox ? Fit(frame, {x, y}, *look.fitBox, look.xflip)
+                       : Placement::InLevel({x, y}, look.rot, look.scale, look.xflip);
 }
 
 void RenderShape(const PhysObj_Shape& shape, Point bodyPlace, const Placement& placement) {
-    const auto place = [&](Point p) { return placement.Apply({p.x + bodyPlace.x, p.y + bodyPlace.y}); };
+    const auto place = [&](Point p) { return placement.Apply(p + bodyPlace); };
     if (shape.type == PhysObj_Shape::Type_Circle) {
         const Point centre = place(shape.circle_pos);
         EditorDrawing::RenderCircle(centre.x, centre.y, shape.circle_radius * placement.scale, 0xffffff, 2);
@@ -62,14 +56,14 @@ void PhysObjView::RenderGraphics(const PhysObj& definition, Canvas& canvas, doub
     for (const PhysObj_Graphic& graphic : definition.graphics) {
         DisplayObjFrame* frame = FindFrame(graphic);
         if (!frame) continue;
-        const Point origin = Placement{{x, y}, 1, look.rot, false}.Apply(graphic.offset);
-        const Placement at = look.fitBox ? Fit(*frame, x, y, *look.fitBox, look.xflip)
-                                         : Placement{origin, look.scale, look.rot + graphic.rot, look.xflip};
-        const double scale = at.scale * frame->modifierOneOverScale, angle = Utils::DegToRad(at.rot);
-        if (at.xflip)
-            frame->RenderAtRotScaled_Xflip(at.origin.x, at.origin.y, scale, angle, look.tint);
+        const Placement placement = Place(*frame, x, y, look);
+        const Point at = look.fitBox ? placement.origin : placement.Apply(graphic.offset);
+        const double scale = placement.scale * frame->modifierOneOverScale;
+        const double ownTurn = look.fitBox ? 0 : Utils::DegToRad(graphic.rot);
+        if (placement.isMirrored)
+            frame->RenderAtRotScaled_Xflip(at.x, at.y, scale, ownTurn - placement.angle, look.tint);
         else
-            frame->RenderAtRotScaled(at.origin.x, at.origin.y, scale, angle, look.tint);
+            frame->RenderAtRotScaled(at.x, at.y, scale, ownTurn + placement.angle, look.tint);
     }
 }
 
@@ -78,8 +72,7 @@ void PhysObjView::RenderAt(const PhysObj& definition, double x, double y, const 
     const DisplayObjFrame* last =
         definition.graphics.empty() ? nullptr : FindFrame(definition.graphics.back());
     if (!look.withShapes || !last) return;
-    const Placement placement = look.fitBox ? Fit(*last, x, y, *look.fitBox, look.xflip)
-                                            : Placement{{x, y}, look.scale, look.rot, look.xflip};
+    const Placement placement = Place(*last, x, y, look);
     for (const PhysObj_Body& body : definition.bodies)
         for (const PhysObj_Shape& shape : body.shapes) RenderShape(shape, body.pos, placement);
 }
@@ -98,7 +91,7 @@ void PhysObjView::RenderMarkerAt(const PhysObj& definition, double x, double y, 
     for (const PhysObj_Graphic& graphic : definition.graphics) {
         const DisplayObjFrame* frame = FindFrame(graphic);
         if (!frame) continue;
-        const Point place = Fit(*frame, x, y, fitBox, false).Apply({spot.xpos, spot.ypos});
+        const Point place = Fit(*frame, {x, y}, fitBox, false).Apply({spot.xpos, spot.ypos});
         EditorDrawing::FillCircle(place.x, place.y, spot.radius, 0xffffff);
     }
 }

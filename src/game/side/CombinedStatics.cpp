@@ -38,9 +38,8 @@ GameObj& AddCombinedStaticObj(const GameObj& firstMember) {
     return go;
 }
 
-void Append(const GameObj& go, double scale) {
-    DisplayObjFrame& picture = *GetPicture(go);
-    picture.AppendToVertexBufferRotScaled(go.xpos, go.ypos, scale * picture.modifierOneOverScale, go.dir);
+void Append(const GameObj& go) {
+    go.RenderDispObjNormally_VertexBuffer(false);
 }
 
 std::vector<Group> FindGroups(bool (*belongTogether)(const GameObj&, const GameObj&)) {
@@ -76,7 +75,7 @@ void SideView::MakeCombinedStaticsByTexturePage() {
         if (go.appendStaticFunction)
             go.appendStaticFunction();
         else
-            Append(go, 1);
+            Append(go);
     });
 }
 
@@ -84,5 +83,5 @@ void SideView::MakeCombinedStaticsByZpos() {
     const auto shareDepth = [](const GameObj& a, const GameObj& b) {
         return ToInt(a.zpos) == ToInt(b.zpos) && SharePage(a, b);
     };
-    Combine(FindGroups(shareDepth), [](const GameObj& go) { Append(go, go.scale); });
+    Combine(FindGroups(shareDepth), Append);
 }

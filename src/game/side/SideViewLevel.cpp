@@ -17,7 +17,7 @@ constexpr double depthStep = 0.01;
 void Place(const EdObj& placed) {
     const PhysObj* definition = placed.GetDefinition();
     if (!definition) return;
-    const std::string params = placed.GetParameterListForExport();
+    const std::string params = placed.objParameters.ToString();
     if (definition->bodies.empty())
         Game::AddGameObjectAt(placed.typeName, placed.x, placed.y, placed.rot, placed.scale, params,
                               placed.id, placed.isXFlipped);

@@ -6,7 +6,7 @@
 
 void RenderWithShadow(const GameObj& go) {
     go.RenderDispObjAt(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1, ToInt(go.frame),
-                       {.rot = go.dir});
+                       {.rot = go.dir, .scale = go.scale});
     go.RenderDispObjNormally();
 }
 
@@ -17,6 +17,6 @@ void AddDropShadow(GameObj& go, void (*render)(const GameObj&)) {
 
 void AppendStaticShadowObj(const GameObj& go) {
     go.RenderDispObjAt_VertexBuffer(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1,
-                                    ToInt(go.frame), {.rot = go.dir, .useCamera = false});
+                                    ToInt(go.frame), {.rot = go.dir, .scale = go.scale, .useCamera = false});
     go.RenderDispObjNormally_VertexBuffer(false);
 }

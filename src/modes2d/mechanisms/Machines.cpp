@@ -38,7 +38,7 @@ struct Conveyor {
 void RunBelt(GameObj& go, const Conveyor& belt) {
     constexpr double speedOfOneFrameATick = 100;
     go.frameVel = belt.conveyor_speed / speedOfOneFrameATick;
-    go.GetBody().surfaceVelocity = Rotated({belt.conveyor_speed, 0}, go.dir);
+    go.GetBody().surfaceVelocity = Rotated({belt.conveyor_speed, 0}, go.GetFacing());
 }
 
 void SwitchedConveyor(GameObj& go, Conveyor& belt) {
@@ -78,7 +78,7 @@ void InitSpringboard(GameObj& go) {
 }
 
 void OnHit_Wind(const GameObj& go, Wind& wind, GameObj* other) {
-    wind.Push(other, go.GetBodyAngle(0));
+    wind.Push(other, go.GetFacing());
 }
 
 void UpdateWind(GameObj& go, Wind& wind) {

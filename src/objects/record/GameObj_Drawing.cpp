@@ -1,4 +1,5 @@
 // How an object is drawn in the side view.
+#include <algorithm>
 #include <cmath>
 #include <optional>
 
@@ -15,49 +16,66 @@ struct Margins {
     double left, top, right, bottom;
 };
 
-bool IsOutsideView(const GameObj_Base& go, Margins margins) {
-    const Camera& camera = Game::camera;
-    return go.xpos < camera.x - margins.left || go.ypos < camera.y - margins.top ||
-           go.xpos > camera.x + Defs::displayarea_w + margins.right ||
-           go.ypos > camera.y + Defs::displayarea_h + margins.bottom;
+// How much of its size is left of something that lies so deep, and where on the screen it is seen.
+double SeeAtDepth(const GameObj_Base& go, Point& onScreen) {
+    Camera& camera = Game::camera;
+    const double depth = go.camZ - camera.z;
+    if (depth == 0) return 1;
+    const double size = camera.PerspectiveTransform(onScreen.x, onScreen.y, depth);
+    onScreen = {camera.transformX, camera.transformY};
+    return size;
+}
+
+// From the object's place to the farthest corner of its sprite.
+double GetReach(const GameObj_Base& go) {
+    const DisplayObjFrame* picture = go.dobj ? go.dobj->GetFrame(ToInt(go.frame)) : nullptr;
+    if (!picture || std::isnan(picture->xoffset)) return 0;
+    const double right = picture->xoffset + picture->sourceRect.width;
+    const double bottom = picture->yoffset + picture->sourceRect.height;
+    const Point farthest{std::max(std::abs(picture->xoffset), std::abs(right)),
+                         std::max(std::abs(picture->yoffset), std::abs(bottom))};
+    return (Length(farthest) * picture->modifierOneOverScale + Length(go.pivot)) * go.scale;
+}
+
+bool IsOutsideView(const GameObj_Base& go, Margins margins, double reach = 0) {
+    Point place{go.xpos - Game::camera.x, go.ypos - Game::camera.y};
+    reach *= SeeAtDepth(go, place);
+    return place.x < -std::max(margins.left, reach) || place.y < -std::max(margins.top, reach) ||
+           place.x > Defs::displayarea_w + std::max(margins.right, reach) ||
+           place.y > Defs::displayarea_h + std::max(margins.bottom, reach);
+}
+
+// The margin is for what a behaviour draws beside the sprite.
+bool IsOutOfSight(const GameObj_Base& go, double margin) {
+    const Margins margins{margin, margin, margin, margin};
+    return IsOutsideView(go, margins) && IsOutsideView(go, margins, GetReach(go));
 }
 
 // Where on the screen a picture goes, and how.
-struct Placement {
+struct Seat {
     double x, y, scale;
     std::optional<ColorTransform> tint;
 
     const ColorTransform* Tint() const { return tint ? &*tint : nullptr; }
 };
 
-Placement Place(const GameObj_Base& go, double x, double y, const SpriteLook& look) {
-    Camera& camera = Game::camera;
-    const Point at = look.useCamera ? camera.ToScreen(x, y) : Point{RoundHalfUp(x), RoundHalfUp(y)};
-    Placement place{at.x, at.y, look.scale, {}};
-    if (const double depth = go.camZ - camera.z; look.useCamera && depth != 0) {
-        place.scale *= camera.PerspectiveTransform(place.x, place.y, depth);
-        place.x = camera.transformX;
-        place.y = camera.transformY;
-    }
+// `unit` is the size of the picture's texels.
+Seat FindSeat(const GameObj_Base& go, double x, double y, const SpriteLook& look, double unit) {
+    Point at = look.useCamera ? Game::camera.ToScreen(x, y) : Point{RoundHalfUp(x), RoundHalfUp(y)};
+    const double size = look.scale * (look.useCamera ? SeeAtDepth(go, at) : 1);
+    if (look.offset) at = Placement{at, look.rot, size, go.xflip}.Apply(-*look.offset);
+    Seat seat{at.x, at.y, size * unit, {}};
     if (look.alpha != 1) {
-        place.tint = go.ct;
-        place.tint->alphaMultiplier = look.alpha;
+        seat.tint = go.ct;
+        seat.tint->alphaMultiplier = look.alpha;
     } else if (look.tint) {
-        place.tint = *look.tint;
+        seat.tint = *look.tint;
     }
-    return place;
-}
-
-void DrawUnmirrored(DisplayObjFrame& picture, const Placement& place, const SpriteLook& look) {
-    if (look.offset)
-        picture.RenderAtRotScaled_Offset(place.x, place.y, -look.offset->x, -look.offset->y, place.scale,
-                                         look.rot, place.Tint());
-    else
-        picture.RenderAtRotScaled(place.x, place.y, place.scale, look.rot, place.Tint());
+    return seat;
 }
 
 SpriteLook OwnLook(const GameObj_Base& go, bool useCamera, const Point* offset) {
-    return {&go.ct, go.dir, go.scale, useCamera, offset, go.alpha};
+    return {&go.ct, go.dir, go.scale, useCamera, offset ? offset : &go.pivot, go.alpha};
 }
 
 }  // namespace
@@ -81,11 +99,11 @@ void GameObj_Base::RenderCollision() const {
 }
 
 bool GameObj_Base::TestClip() const {
-    return clipFunction ? clipFunction() : IsOutsideView(*this, {200, 200, 200, 200});
+    return clipFunction ? clipFunction() : IsOutOfSight(*this, 200);
 }
 
 bool GameObj_Base::ClipFunction_Big() const {
-    return IsOutsideView(*this, {500, 500, 500, 500});
+    return IsOutOfSight(*this, 500);
 }
 
 bool GameObj_Base::ClipFunction_Player() const {
@@ -104,33 +122,36 @@ void GameObj_Base::RenderDispObjNormally_VertexBuffer(bool useCamera, const Poin
     RenderDispObjAt_VertexBuffer(xpos, ypos, dobj, ToInt(frame), OwnLook(*this, useCamera, offset));
 }
 
+// A sprite's mirrored draws turn it before they mirror it.
 void GameObj_Base::RenderDispObjAt(double x, double y, DisplayObj* sprite, int spriteFrame,
                                    SpriteLook look) const {
     DisplayObjFrame* picture = sprite ? sprite->GetFrame(spriteFrame) : nullptr;
     if (!picture) return;
-    look.scale *= picture->modifierOneOverScale;
-    const Placement place = Place(*this, x, y, look);
-    const bool isPlain = place.scale == 1 && look.rot == 0 && !place.tint;
+    const Seat seat = FindSeat(*this, x, y, look, picture->modifierOneOverScale);
+    const bool isPlain = seat.scale == 1 && look.rot == 0 && !seat.tint;
     if (isPlain && xflip)
-        picture->RenderAtXFlip(place.x, place.y);
+        picture->RenderAtXFlip(seat.x, seat.y);
     else if (isPlain)
-        picture->RenderAt(place.x, place.y);
+        picture->RenderAt(seat.x, seat.y);
     else if (xflip)
-        picture->RenderAtRotScaled_Xflip(place.x, place.y, place.scale, look.rot, place.Tint());
+        picture->RenderAtRotScaled_Xflip(seat.x, seat.y, seat.scale, -look.rot, seat.Tint());
     else
-        DrawUnmirrored(*picture, place, look);
+        picture->RenderAtRotScaled(seat.x, seat.y, seat.scale, look.rot, seat.Tint());
 }
 
 void GameObj_Base::RenderDispObjAt_VertexBuffer(double x, double y, DisplayObj* sprite, int spriteFrame,
                                                 SpriteLook look) const {
-    if (xflip || look.offset) return RenderDispObjAt(x, y, sprite, spriteFrame, look);
     DisplayObjFrame* picture = sprite ? sprite->GetFrame(spriteFrame) : nullptr;
     if (!picture) return;
-    look.scale *= picture->modifierOneOverScale;
-    const Placement place = Place(*this, x, y, look);
-    picture->AppendToVertexBufferRotScaled(place.x, place.y, place.scale, look.rot, place.Tint());
+    const Seat seat = FindSeat(*this, x, y, look, picture->modifierOneOverScale);
+    if (xflip)
+        picture->AppendToVertexBufferRotScaled_Xflip(seat.x, seat.y, seat.scale, -look.rot, seat.Tint());
+    else
+        picture->AppendToVertexBufferRotScaled(seat.x, seat.y, seat.scale, look.rot, seat.Tint());
 }
 
 void GameObj_Base::RenderDispObjFrameAt(double x, double y, DisplayObjFrame* picture, SpriteLook look) const {
-    if (picture && !xflip) DrawUnmirrored(*picture, Place(*this, x, y, look), look);
+    if (!picture || xflip) return;
+    const Seat seat = FindSeat(*this, x, y, look, 1);
+    picture->RenderAtRotScaled(seat.x, seat.y, seat.scale, look.rot, seat.Tint());
 }

@@ -68,6 +68,8 @@ public:
     // does. A list holds frames of one page.
     void AppendToVertexBufferRotScaled(double x, double y, double scale = 1, double angle = 0,
                                        const ColorTransform* tint = nullptr);
+    void AppendToVertexBufferRotScaled_Xflip(double x, double y, double scale = 1, double angle = 0,
+                                             const ColorTransform* tint = nullptr);
 
     // Draws in design units, whatever the scale of the picture on its page.
     void RenderAtMatrix3D(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
@@ -146,6 +148,7 @@ private:
     Matrix PlaceFlat(double x, double y, double scale, double angle) const;
     void Draw(const Matrix3D& matrix, const ColorTransform* tint);
     Matrix3D PlaceRotScaled(double x, double y, double scale, double angle) const;
+    Matrix3D PlaceRotScaled_Xflip(double x, double y, double scale, double angle) const;
 
     std::shared_ptr<Image> bitmapData;
     std::shared_ptr<Image> tintedBitmap;  // of the last tinted draw into a canvas

@@ -68,12 +68,16 @@ void DisplayObjFrame::RenderAtRotScaledQuality(double x, double y, double scale,
     RenderAtRotScaled(x, y, scale, angle, tint);
 }
 
-void DisplayObjFrame::RenderAtRotScaled_Xflip(double x, double y, double scale, double angle,
-                                              const ColorTransform* tint) {
+Matrix3D DisplayObjFrame::PlaceRotScaled_Xflip(double x, double y, double scale, double angle) const {
     Matrix3D place = PlaceRotScaled(0, 0, scale, angle);
     place.Scale(-1, 1);
     place.Translate(x, y);
-    Draw(place, tint);
+    return place;
+}
+
+void DisplayObjFrame::RenderAtRotScaled_Xflip(double x, double y, double scale, double angle,
+                                              const ColorTransform* tint) {
+    Draw(PlaceRotScaled_Xflip(x, y, scale, angle), tint);
 }
 
 void DisplayObjFrame::RenderAtRotScaled_Offset(double x, double y, double dx, double dy, double scale,
@@ -87,6 +91,13 @@ void DisplayObjFrame::AppendToVertexBufferRotScaled(double x, double y, double s
                                                     const ColorTransform* tint) {
     if (!HasPicture()) return;
     gpu::AppendTriangleListToDobjVertexBuffer(PlaceRotScaled(x, y, NotZero(scale), angle), indices, vertices,
+                                              vertices_extra, tint);
+}
+
+void DisplayObjFrame::AppendToVertexBufferRotScaled_Xflip(double x, double y, double scale, double angle,
+                                                          const ColorTransform* tint) {
+    if (!HasPicture()) return;
+    gpu::AppendTriangleListToDobjVertexBuffer(PlaceRotScaled_Xflip(x, y, scale, angle), indices, vertices,
                                               vertices_extra, tint);
 }
 
