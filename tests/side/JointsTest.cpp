@@ -161,6 +161,27 @@ TEST_F(Joints, RestWhileABodySleepsAndGoWithTheirObject) {
     EXPECT_NEAR(rope->body2->GetPosition().y, 100, 0.5);
 }
 
+// A cog is steered from its first tick on, so that the joint has no end left that can give way.
+TEST_F(Joints, RestWhileNeitherBodyCanGiveWay) {
+    for (const char* kind : {"dist", "rev", "weld"}) {
+        for (const char* soft : {"false", "true"}) {
+            SCOPED_TRACE(Text(kind) + " soft " + soft);
+            Start(Obj("ball", "a", 100, 100) + Obj("ball", "free", 500, 100) +
+                  Joint(kind, "a", "", {100, 100}, {200, 100}, Text(kind) + "_soft=" + soft));
+            Tick();
+            for (int tick = 0; tick < 30; ++tick) {
+                Get("a").SetBodyXForm(0, 100, 100, 0);
+                Tick();
+            }
+            EXPECT_AT(Place("a"), 100, 100, 0.01);
+            EXPECT_GT(Place("free").y, 200);
+            Get("a").GetBody().SetType(BodyType::Dynamic);
+            Tick(120);
+            EXPECT_LT(Length(Place("a") - Point{100, 100}), 250);
+        }
+    }
+}
+
 void InitCounting(GameObj& go, const PhysicsBase::Constraints& constraints) {
     go.state = int(constraints.size());
 }

@@ -65,6 +65,8 @@ private:
     void Enter(PhysicsSpace& newSpace);
     void Leave();
     void DropJoint();
+    // Box2D would divide by nothing between two bodies that can't give way.
+    void Prepare(double seconds) { IsAtWork() ? PrepareStep(seconds) : DropJoint(); }
     bool IsAtWork() const;
 
     PhysicsSpace* space = nullptr;

@@ -80,8 +80,7 @@ void PhysicsSpace::AddListener(InteractionListener listener) {
 
 void PhysicsSpace::Step(double seconds, int velocityIterations, int positionIterations) {
     ApplyGravityAndDrag(seconds);
-    for (const auto& constraint : constraints)
-        if (constraint->IsAtWork()) constraint->PrepareStep(seconds);
+    for (const auto& constraint : constraints) constraint->Prepare(seconds);
 
     bool anyIsFast = false;
     for (const auto& body : bodies) anyIsFast |= body->WriteVelocities(seconds);
