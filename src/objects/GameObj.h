@@ -88,5 +88,5 @@ public:
     // Moves lineLinearPos along the line `lineIndex` and gives the point there, or (0, 0) without a line. The
     // object itself stays.
     Point UpdateLine(double step);
-    double GetLineAngle() const;
+    double GetLineAngle() const;  // how the line runs there
 };

@@ -1,5 +1,7 @@
 // Objects that run along a line one way, or there and back. One without a body simply takes its place; one
 // with a body steers that there, and so carries and pushes.
+#include <numbers>
+
 #include "core/Utils.h"
 #include "modes2d/mechanisms/Paths.h"
 #include "objects/InitFunctions.h"
@@ -16,9 +18,10 @@ struct Runner {
 
 // Only a switch turns it round.
 Point RunAsSwitched(GameObj& go, const Runner& runner) {
-    if (runner.lineRotateToPath) go.dir = go.GetLineAngle();
     const double step = go.state == state_Backward ? -go.lineSpeed : go.lineSpeed;
-    return go.UpdateLine(go.state == state_Standing ? 0 : step);
+    const Point place = go.UpdateLine(go.state == state_Standing ? 0 : step);
+    if (runner.lineRotateToPath) go.dir = go.GetLineAngle();
+    return place;
 }
 
 Point RunOneWay(GameObj& go, const Runner& runner) {
@@ -47,21 +50,23 @@ Runner ReadRunner(GameObj& go) {
             .lineRotateToPath = Utils::GetParamBool("path_rotatetopath")};
 }
 
-void Put(GameObj& go, Point place) {
+// What nothing rides on turns round for the way back.
+void Put(GameObj& go, const Runner& runner, Point place) {
+    if (runner.lineRotateToPath && go.state == state_Backward) go.dir += std::numbers::pi;
     go.xpos = place.x;
     go.ypos = place.y;
 }
 
 void UpdateObj_Path(GameObj& go, const Runner& runner) {
-    Put(go, RunOneWay(go, runner));
+    Put(go, runner, RunOneWay(go, runner));
 }
 
 void UpdateObj_Path_2way(GameObj& go, const Runner& runner) {
-    Put(go, RunToAndFro(go, runner));
+    Put(go, runner, RunToAndFro(go, runner));
 }
 
 void UpdateObj_Path_2way_switched(GameObj& go, const Runner& runner) {
-    Put(go, RunAsSwitched(go, runner));
+    Put(go, runner, RunAsSwitched(go, runner));
 }
 
 void SwitchFunction_Path(GameObj& go) {

@@ -1,29 +1,46 @@
 // An object's way along a line of the level.
+#include <algorithm>
+#include <cmath>
+
 #include "core/Ease.h"
 #include "level/EdLine.h"
 #include "objects/GameObj.h"
 #include "shell/Game.h"
 
-Point GameObj::UpdateLine(double step) {
-    lineLinearPos += step;
-    if (lineLinearPos > 1) lineLinearPos = lineLoop ? lineLinearPos - 1 : 1;
-    if (lineLinearPos < 0) lineLinearPos = lineLoop ? lineLinearPos + 1 : 0;
+namespace {
 
-    EdLine* line = Game::GetLineByIndex(lineIndex);
-    if (!line) return {};
-    const double t = Ease::EaseByName(pathEaseName, lineLinearPos, pathEaseValue);
-    if (lineLoop && !lineSpline) return line->GetInterpolatedPoint_SegmentRatio(t, lineLoop, lineSpline);
-    return line->GetInterpolatedPoint_EqualSpacing(t, lineLoop, lineSpline);
+// The line's point that belongs to this share of the object's way.
+Point GetPlaceOnLine(const GameObj& go, EdLine& line, double share) {
+    if (go.lineLoop && !go.lineSpline) return line.GetInterpolatedPoint_SegmentRatio(share, true);
+    return line.GetInterpolatedPoint_EqualSpacing(share, go.lineLoop, go.lineSpline);
 }
 
+double GetShare(const GameObj& go) {
+    return Ease::EaseByName(go.pathEaseName, go.lineLinearPos, go.pathEaseValue);
+}
+
+}  // namespace
+
+Point GameObj::UpdateLine(double step) {
+    lineLinearPos += step;
+    if (lineLinearPos < 0 || lineLinearPos > 1)
+        lineLinearPos =
+            lineLoop ? lineLinearPos - std::floor(lineLinearPos) : std::clamp(lineLinearPos, 0.0, 1.0);
+
+    EdLine* line = Game::GetLineByIndex(lineIndex);
+    return line ? GetPlaceOnLine(*this, *line, GetShare(*this)) : Point{};
+}
+
+// Toward the middle of the line there is always some of it. Where points lie on each other, the next ones
+// tell.
 double GameObj::GetLineAngle() const {
     EdLine* line = Game::GetLineByIndex(lineIndex);
     if (!line) return 0;
-    constexpr double glance = 0.01;  // toward the middle of the line, where there is always some of it
-    const bool looksAhead = lineLinearPos < 0.5;
-    const double from = looksAhead ? lineLinearPos : lineLinearPos - glance;
-    const double to = looksAhead ? lineLinearPos + glance : lineLinearPos;
-    const Point a = line->GetInterpolatedPoint_SegmentRatio(from, lineLoop, lineSpline);
-    const Point b = line->GetInterpolatedPoint_SegmentRatio(to, lineLoop, lineSpline);
-    return GetDirBetween(a.x, a.y, b.x, b.y);
+    const double share = GetShare(*this);
+    for (double glance = 0.0001; glance < 1; glance *= 4) {
+        const Point a = GetPlaceOnLine(*this, *line, share < 0.5 ? share : share - glance);
+        const Point b = GetPlaceOnLine(*this, *line, share < 0.5 ? share + glance : share);
+        if (a != b) return GetDirBetween(a.x, a.y, b.x, b.y);
+    }
+    return 0;
 }

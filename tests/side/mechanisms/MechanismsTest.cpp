@@ -225,6 +225,28 @@ TEST_F(PathObjects, TurnToTheirLineOrToATarget) {
     EXPECT_FALSE(Get("guide").visible);
 }
 
+// On short pieces and long ones, round a loop, on a curve, with a doubled point, and on the way back.
+TEST_F(PathObjects, FaceTheWayTheyMove) {
+    for (const char* points : {"0,0,100,0,100,500", "0,0,300,0,300,50,0,50", "0,0,90,0,90,0,90,400,0,400"}) {
+        for (const char* params : {"path_2way=true", "path_2way=false,path_loop=true",
+                                   "path_2way=false,path_loop=true,path_spline=true"}) {
+            Start(Path(points) + Obj("path_balloon", "p", 0, 0,
+                                     Text("path_line=way,path_speed=4,path_rotatetopath=true,") + params));
+            int moves = 0, wrong = 0;
+            for (int tick = 0; tick < 600; ++tick) {
+                const Point before = Place("p");
+                Tick();
+                const Point step = Place("p") - before;
+                if (tick == 0 || Length(step) < 0.2) continue;
+                ++moves;
+                wrong += std::abs(std::remainder(Get("p").dir - std::atan2(step.y, step.x), 2 * pi)) > 0.3;
+            }
+            EXPECT_GT(moves, 300);
+            EXPECT_LT(wrong, 20) << points << " " << params;
+        }
+    }
+}
+
 class JointMachines : public MechanismScene {
 protected:
     // It holds the object "load" to the world, and answers the switch.
@@ -300,6 +322,13 @@ TEST_F(Machines, ABeltCarriesABoxAndItsSwitchTurnsItRound) {
     Fire();
     Tick(120);
     EXPECT_AT(Place("box"), 90, -34, 15);
+}
+
+TEST_F(Machines, AMirroredBeltRunsTheOtherWayAsItLooks) {
+    Start(Obj("box", "box", 0, -34));
+    PhysicsBase::AddPhysObjAt("conveyor", 0, 0, 0, 1, "fixed=true,conveyor_speed=100", "", false, true);
+    Tick(60);
+    EXPECT_AT(Place("box"), -95, -34, 5);
 }
 
 TEST_F(Machines, ACogWindsSixRadiansAndBackAndThrowsWhatLiesOnIt) {
