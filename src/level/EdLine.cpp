@@ -50,12 +50,7 @@ double EdLine::DistBetweenPoints(int i, int j) const {
 void EdLine::DoTriangulation(double textureScale) {
     triangleList.clear();
     if (points.size() < 3) return;
-    Points outline = IsSpline() ? GetCatmullRomPointsList(points) : Points{};
-    if (outline.empty())
-        outline = points;  // also with too few for a curve, as its body and the editor have it
-    else
-        outline.resize(points.size() * samplesPerPoint);  // a doubled corner is no ear
-
+    const Points outline = GetOutline();
     const auto triangles = Triangulate::process(outline);
     if (!triangles) Utils::traceerror("object failed triangulating: ", double(outline.size()));
     triangleList = triangles.value_or(outline);
@@ -67,10 +62,11 @@ void EdLine::MakeLineTriangleList(double width) {
     lineTriangleList.clear();
     if (points.size() < 3) return;
 
-    for (size_t i = 0; i < points.size(); ++i) {
-        const Point from = points[i], to = points[(i + 1) % points.size()];
+    const Points outline = GetOutline();
+    for (size_t i = 0; i < outline.size(); ++i) {
+        const Point from = outline[i], to = outline[(i + 1) % outline.size()];
         const double facing = GetFacing(from, to);
-        const double nextFacing = GetFacing(to, points[(i + 2) % points.size()]);
+        const double nextFacing = GetFacing(to, outline[(i + 2) % outline.size()]);
         const Point outerFrom = Stepped(from, facing, width), outerTo = Stepped(to, facing, width);
         lineTriangleList.insert(lineTriangleList.end(), {from, outerFrom, outerTo, from, outerTo, to});
         if (nextFacing > facing)
@@ -87,8 +83,9 @@ Point EdLine::CalculateCentre() const {
 }
 
 void EdLine::CalcBoundingRectangle() {
-    boundingRectangle = points.empty() ? Rectangle{} : Rectangle{points[0].x, points[0].y, 1, 1};
-    for (const Point& point : points) inflateRectByPoint(*boundingRectangle, point);
+    const Points outline = GetOutline();
+    boundingRectangle = outline.empty() ? Rectangle{} : Rectangle{outline[0].x, outline[0].y, 1, 1};
+    for (const Point& point : outline) inflateRectByPoint(*boundingRectangle, point);
 }
 
 void EdLine::inflateRectByPoint(Rectangle& rectangle, Point point) {
@@ -102,9 +99,10 @@ bool EdLine::PointInPoly(double x, double y) {
     CalcBoundingRectangle();
     if (!boundingRectangle->Contains({x, y})) return false;
 
+    const Points outline = GetOutline();
     bool inside = false;
-    for (size_t i = 0; i < points.size(); ++i) {
-        Point a = Whole(points[i]), b = Whole(points[(i + 1) % points.size()]);
+    for (size_t i = 0; i < outline.size(); ++i) {
+        Point a = Whole(outline[i]), b = Whole(outline[(i + 1) % outline.size()]);
         if (b.y < a.y) std::swap(a, b);
         // Without one of its ends, or a corner at this height would count twice.
         if (a.y <= y && y < b.y && x < a.x + (b.x - a.x) * ((y - a.y) / (b.y - a.y))) inside = !inside;
@@ -113,8 +111,9 @@ bool EdLine::PointInPoly(double x, double y) {
 }
 
 bool EdLine::PointOnLine(double x, double y, double tolerance) const {
-    for (size_t i = 0; i < points.size(); ++i) {
-        const Point a = points[i], b = points[(i + 1) % points.size()];
+    const Points outline = GetOutline();
+    for (size_t i = 0; i < outline.size(); ++i) {
+        const Point a = outline[i], b = outline[(i + 1) % outline.size()];
         const double along = Collision::ClosestPointOnLine(a.x, a.y, b.x, b.y, x, y);
         const double distance = Utils::DistBetweenPoints(x, y, Collision::closestX, Collision::closestY);
         if (along >= 0 && along <= 1 && distance < tolerance) return true;

@@ -31,6 +31,13 @@ public:
     bool IsOpen() const;
     double DistBetweenPoints(int i, int j) const;  // 0 when one of them isn't there
 
+    // Its points, or the smooth curve through them if it is a spline of at least four.
+    Points GetCurve(bool closed) const;
+    // The shape by which it is drawn, hit and solid: as a polygon, and as the surface of ground or a ceiling.
+    // Where that turns back to the left it rises or falls upright.
+    Points GetOutline() const { return GetCurve(true); }
+    Points GetGround() const;
+
     // Fills triangleList and uvList with the area; the texture is fixed to the world.
     void DoTriangulation(double textureScale = standardTextureScale);
     // Fills lineTriangleList and lineUvList with a strip along every edge: above one that runs to the right.

@@ -37,6 +37,22 @@ EdLine::Points EdLine::GetCatmullRomPointsList(const Points& list) {
     return samples;
 }
 
+EdLine::Points EdLine::GetCurve(bool closed) const {
+    if (!IsSpline() || GetNumPoints() < fewestSplinePoints) return points;
+    const size_t segments = closed ? points.size() : points.size() - 1;
+    Points samples;
+    for (size_t i = 0; i < segments * samplesPerPoint; ++i)
+        samples.push_back(GetPointOnCatmullRom(double(i) / double(points.size() * samplesPerPoint), closed));
+    if (!closed) samples.push_back(points.back());
+    return samples;
+}
+
+EdLine::Points EdLine::GetGround() const {
+    Points ground = GetCurve(false);
+    for (size_t i = 1; i < ground.size(); ++i) ground[i].x = std::max(ground[i].x, ground[i - 1].x);
+    return ground;
+}
+
 double EdLine::CalculateLength(bool closed) {
     segmentLengths.clear();
     segmentRatios.clear();

@@ -1,5 +1,6 @@
 // The bodies of a level's lines: solid polygons, ground and ceilings.
 #include <optional>
+#include <span>
 
 #include "core/PointMath.h"
 #include "core/Utils.h"
@@ -26,16 +27,11 @@ struct Solid {
     std::vector<RigidShape> shapes;
 };
 
-Points GetPoints(const EdLine& line) {
-    const Points curve = line.IsSpline() ? EdLine::GetCatmullRomPointsList(line.points) : Points{};
-    return curve.empty() ? line.points : curve;
-}
-
-// Moves the points so that their mean lies at the origin, and tells where it lay.
-Point Centre(Points& points) {
+// Moves the points so that the mean of the first ones lies at the origin, and tells where it lay.
+Point Centre(Points& points, size_t count) {
     Point sum;
-    for (Point point : points) sum = sum + point;
-    const Point centre = sum / double(points.size());
+    for (Point point : std::span(points).first(count)) sum = sum + point;
+    const Point centre = sum / double(count);
     for (Point& point : points) point = point - centre;
     return centre;
 }
@@ -51,36 +47,51 @@ std::optional<Solid> MakePolygon(Points points, const ShapeMaker& maker) {
         ReportPolygon(Outline::IsClockwise(points) ? "Simple" : "clockwise", points);
         return std::nullopt;
     }
-    Solid solid{Centre(points), {}};
+    Solid solid{Centre(points, points.size()), {}};
     if (!maker.AddTriangles(points, solid.shapes))
         Utils::traceerror("object failed triangulating: ", double(points.size()));
     return solid;
 }
 
-// Quads between the starts of the segments that run to the right: so the last segment has none.
-std::optional<Solid> MakeStrip(const Points& points, double depth, const ShapeMaker& maker) {
-    Points starts;
-    for (size_t i = 0; i + 1 < points.size(); ++i)
-        if (points[i + 1].x > points[i].x) starts.push_back(points[i]);
-    if (starts.empty()) return std::nullopt;
+// How far down, or up, the solid reaches at each point: all along a cliff to behind its foot, since what is
+// as good as upright has no width of its own.
+std::vector<double> GetFarSide(const Points& points, double depth) {
+    constexpr double steepest = 300;
+    std::vector<double> farSide;
+    for (Point point : points) farSide.push_back(point.y + depth);
+    const auto share = [&](size_t i, size_t j) {
+        if (std::abs(points[i].y - points[j].y) <= steepest * std::abs(points[i].x - points[j].x)) return;
+        const double farther =
+            depth > 0 ? std::max(farSide[i], farSide[j]) : std::min(farSide[i], farSide[j]);
+        farSide[i] = farSide[j] = farther;
+    };
+    for (size_t i = 1; i < points.size(); ++i) share(i - 1, i);
+    for (size_t i = points.size() - 1; i > 0; --i) share(i - 1, i);
+    return farSide;
+}
 
-    Solid solid{Centre(starts), {}};
-    const Point down{0, depth};
-    for (size_t i = 0; i + 1 < starts.size(); ++i)
-        solid.shapes.push_back(
-            maker.Convex({starts[i], starts[i + 1], starts[i + 1] + down, starts[i] + down}));
+// A quad for each segment of a line that runs to the right.
+std::optional<Solid> MakeStrip(Points points, double depth, const ShapeMaker& maker) {
+    if (points.empty() || points.front().x == points.back().x) return std::nullopt;
+    Solid solid{Centre(points, points.size() - 1), {}};
+    const std::vector<double> farSide = GetFarSide(points, depth);
+    for (size_t i = 0; i + 1 < points.size(); ++i) {
+        const Point a = points[i], b = points[i + 1];
+        if (a.x < b.x) solid.shapes.push_back(maker.Convex({a, b, {b.x, farSide[i + 1]}, {a.x, farSide[i]}}));
+    }
     return solid;
 }
 
 std::optional<Solid> MakeSolid(const EdLine& line, const PolyMaterial& material) {
     const std::string& kind = material.initType;
-    if (kind == "poly") return MakePolygon(GetPoints(line), ShapeMaker(material));
-    if (kind == "surface") return MakeStrip(GetPoints(line), groundThickness, ShapeMaker(material));
-    if (kind == "ceiling") return MakeStrip(GetPoints(line), -groundThickness, ShapeMaker(material));
+    if (kind == "poly") return MakePolygon(line.GetOutline(), ShapeMaker(material));
+    if (kind == "surface") return MakeStrip(line.GetGround(), groundThickness, ShapeMaker(material));
+    if (kind == "ceiling") return MakeStrip(line.GetGround(), -groundThickness, ShapeMaker(material));
     return std::nullopt;
 }
 
 void AddLine(EdLine& line, const PolyMaterial& material, bool makeObject) {
+    line.centrex = line.centrey = 0;
     if (material.initType == "nophysics" && makeObject)
         InitPhysicsLineObject(GameObjects::AddObj(0, 0, 0), line);
     std::optional<Solid> solid = MakeSolid(line, material);

@@ -5,12 +5,25 @@ namespace {
 
 using Ground = SideScene;
 
-TEST_F(Ground, IsSolidButForItsLastSegment) {
-    Start(Line("poly_surface_1", "0,100, 50,100, 100,120") + Obj("ball", "a", 25, 0) +
-          Obj("ball", "b", 75, 0));
+TEST_F(Ground, IsSolidToItsLastPoint) {
+    Start(Line("poly_surface_1", "0,100, 100,100") + Obj("ball", "a", 95, 0) + Obj("ball", "b", 115, 0));
     Tick(120);
-    EXPECT_AT(Place("a"), 25, 90, 0.5);
+    EXPECT_AT(Place("a"), 95, 90, 0.5);
     EXPECT_GT(Place("b").y, 400);
+}
+
+// Riding into a cliff of any height, nobody gets under the ground behind it.
+TEST_F(Ground, StandsUprightAsACliff) {
+    for (const char* points : {"0,500, 300,500, 300,420, 600,420", "0,500, 300,500, 300.1,100, 600,100",
+                               "0,500, 300,500, 300,470, 300,400, 310,400, 310,500, 600,500",
+                               "0,500, 300,500, 290,400, 600,400"}) {
+        Start(Line("poly_surface_1", points) + Obj("ball", "a", 250, 485));
+        for (int tick = 0; tick < 120; ++tick) {
+            Get("a").SetBodyLinearVelocity(0, 400, Get("a").GetBodyLinearVelocity(0).y);
+            Tick();
+        }
+        EXPECT_AT(Place("a"), 290, 490, 1) << points;
+    }
 }
 
 TEST_F(Ground, GetsTheBodyThatItsMaterialAsksFor) {
@@ -24,9 +37,11 @@ TEST_F(Ground, GetsTheBodyThatItsMaterialAsksFor) {
              Case{"poly_collide_1", "0,0, 50,0, 50,0, 100,0, 100,100, 0,100, 0,0", "", 1, 1, 2},
              Case{"poly_collide_1", square, "line_spline=true", 1, 1, 14},
              Case{"poly_collide_1", "0,0, 100,0", "", 0, 0, 0},
-             Case{"poly_surface_1", "0,0, 50,0, 40,10, 90,10", "", 1, 1, 1},
-             Case{"poly_surface_1", "0,0, 50,0", "", 1, 1, 0},
+             Case{"poly_surface_1", "0,0, 50,0, 40,10, 90,10", "", 1, 1, 2},
+             Case{"poly_surface_1", "0,0, 50,0, 100,9, 150,0", "line_spline=true", 1, 1, 12},
+             Case{"poly_surface_1", "0,0, 50,0", "", 1, 1, 1},
              Case{"poly_surface_1", "50,0, 0,0", "", 0, 0, 0},
+             Case{"poly_surface_1", "50,0", "", 0, 0, 0},
              Case{"poly_decor_1", square, "", 1, 0, 0},
              Case{"poly_path", square, "", 0, 0, 0},
              Case{"no_such_material", square, "", 0, 0, 0},

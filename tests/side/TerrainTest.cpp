@@ -48,9 +48,39 @@ TEST_F(Terrain, TheStripFollowsOnlyWhatRunsToTheRight) {
     EXPECT_EQ(Covered(Game::RenderSideView), (Rectangle{0, 66, 600, 984}));
 }
 
-TEST_F(Terrain, ALineThatTurnsBackIsNotDrawn) {
-    Start(Line("poly_surface_1", "0,100,200,100,190,150,300,150", "line"));
-    EXPECT_TRUE(Drawn().empty());
+// Straight, curved, or turning back: looking down, one meets it in the middle of its strip.
+TEST_F(Terrain, GroundIsSolidWhereItIsDrawn) {
+    for (const char* spline : {"line_spline=false", "line_spline=true"}) {
+        for (const char* points : {"0,300, 400,300", "0,300, 100,200, 200,300, 300,150, 400,300",
+                                   "0,300, 10,310, 390,200, 400,300", "0,300, 200,300, 200,350, 400,350",
+                                   "0,300, 200,300, 180,350, 400,350, 400,350"}) {
+            Start(Line("poly_surface_1", points, "line", spline));
+            const std::vector<Point>& top = Shapes().surfacePointsList0;
+            for (size_t i = 0; i + 1 < top.size(); ++i) {
+                if (top[i + 1].x - top[i].x < 1) continue;
+                const Point middle = PointBetween(top[i], top[i + 1], 0.5);
+                EXPECT_NEAR(GameObjects::AddObj(middle.x, -100, 0).RaycastGetPosBelow(), middle.y + 34, 0.1)
+                    << points << " " << spline << " at " << middle.x;
+            }
+        }
+    }
+}
+
+TEST_F(Terrain, ACurvedPolygonIsSolidWhereItIsDrawn) {
+    for (const char* material : {"poly_collide_1", "poly_surfacepoly_1", "poly_collide_loose_1"}) {
+        Start(Line(material, "100,100,300,100,300,300,100,300", "line", "line_spline=true"));
+        Get("line").GetBody().gravityScale = 0;
+        for (double angle : {0.0, 0.7}) {
+            if (Get("line").GetBody().IsDynamic()) Get("line").SetBodyAngle(0, angle);
+            Tick();
+            const Rectangle seen = Covered([] { Get("line").Render(); });
+            const auto isSolidAt = [](double x) {
+                return !std::isnan(GameObjects::AddObj(x, -100, 0).RaycastGetPosBelow());
+            };
+            EXPECT_TRUE(isSolidAt(seen.x + 5) && isSolidAt(seen.Right() - 5)) << material;
+            EXPECT_FALSE(isSolidAt(seen.x - 1) || isSolidAt(seen.Right() + 1)) << material;
+        }
+    }
 }
 
 TEST_F(Terrain, APolygonsFillStaysUnderItsStrip) {

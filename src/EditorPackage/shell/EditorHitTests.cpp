@@ -33,7 +33,7 @@ bool IsGround(const EdLine& line) {
 }
 
 bool HoldsPlace(EdLine& line, Point place) {
-    if (IsGround(line)) return PointList::FindEdge(line.points, place, false) != -1;
+    if (IsGround(line)) return PointList::FindEdge(line.GetGround(), place, false) != -1;
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     const bool isOutline = material && material->edType == "outline";
     return isOutline ? line.PointOnLine(place.x, place.y) : line.PointInPoly(place.x, place.y);
@@ -42,8 +42,9 @@ bool HoldsPlace(EdLine& line, Point place) {
 // In the earth that is drawn below its edges.
 bool IsEarthAt(EdLine& line, Point place) {
     if (!IsGround(line)) return false;
-    for (size_t i = 0; i + 1 < line.points.size(); ++i) {
-        const Point from = line.points[i], to = line.points[i + 1];
+    const EdLine::Points ground = line.GetGround();
+    for (size_t i = 0; i + 1 < ground.size(); ++i) {
+        const Point from = ground[i], to = ground[i + 1];
         if (place.x < from.x || place.x >= to.x) continue;
         const double depth = place.y - std::lerp(from.y, to.y, (place.x - from.x) / (to.x - from.x));
         if (depth >= 0 && depth < GameObjPolyRenderer::fillDepth) return true;

@@ -49,13 +49,22 @@ void RenderEdges(const Points& points, const Style& style) {
                                   1, style.ticks, style.arrows);
 }
 
-void RenderOutline(const EdLine& line, const PolyMaterial* material, Points points) {
+// Without the cut to whole units, which would make steps of a curve.
+Points ToView(Points points) {
+    std::ranges::transform(points, points.begin(), EditorView::GetMapPosPoint);
+    return points;
+}
+
+Points GetShape(const EdLine& line) {
+    return ToView(line.GetCurve(!line.IsOpen()));
+}
+
+void RenderOutline(const EdLine& line, const PolyMaterial* material) {
+    const Points points = GetShape(line);
     Style style = GetStyle(material);
     style.closed = style.closed && !line.IsOpen();
-    if (const Points curve = EdLine::GetCatmullRomPointsList(points); line.IsSpline() && !curve.empty()) {
-        points = curve;
+    if (points.size() > line.points.size())  // a curve: the marks would crowd it
         style = {.edType = style.edType, .colour = style.colour, .filled = style.filled};
-    }
     if (style.filled) {
         const EdLineView::Fill fill = EdLineView::GetFill(*material);
         EditorDrawing::FillPolyBitmap(fill.image, points, fill.pixelSize);
@@ -63,23 +72,23 @@ void RenderOutline(const EdLine& line, const PolyMaterial* material, Points poin
     RenderEdges(points, style);
 }
 
-// The points are places in the view already, so the game's camera must add nothing.
-void RenderEditor_Surface(const PolyMaterial& material, const Points& points) {
-    RenderEdges(points, {.edType = "", .thickness = 2, .ticks = true});
+// The ground's points are places in the view already, so the game's camera must add nothing.
+void RenderEditor_Surface(const EdLine& line, const PolyMaterial& material) {
+    RenderEdges(GetShape(line), {.edType = "", .thickness = 2, .ticks = true});
     GameObj ground;
     ground.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
     ground.dobj3 = GraphicObjects::GetDisplayObjByName("SurfaceTextures");
     Game::camera.x = Game::camera.y = Game::camera.z = 0;
     const SpritesOnCanvas redirection(EditorDrawing::screenBD);
     if (GameObjPolyRenderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(
-            ground, points, EditorView::zoom, EditorView::GetMapPosPoint({0, 0})))
+            ground, ToView(line.GetGround()), EditorView::zoom, EditorView::GetMapPosPoint({0, 0})))
         GameObjPolyRenderer::RenderPhysicsLineObject_Surface_PointsList(ground);
 }
 
 // An open line has no area, so its edges shine.
 void Highlight(const EdLine& line, uint32_t colour) {
     constexpr double alpha = 0.5, thickness = 9;
-    const Points points = EditorView::GetMapPosPoints(line.points);
+    const Points points = GetShape(line);
     if (!line.IsOpen()) return EditorDrawing::FillPoly(points, colour, alpha);
     if (points.size() < 2) return;
     EditorDrawing::linesScreen.Polyline(points);
@@ -111,12 +120,11 @@ EdLineView::Fill EdLineView::GetFill(const PolyMaterial& material) {
 void EdLineView::RenderInner(const EdLine& line) {
     if (!EditorLayers::IsVisible(line.GetCurrentLayer())) return;
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
-    const Points points = EditorView::GetMapPosPoints(line.points);
     if (material && material->editorRenderFunctionName == "RenderEditor_Surface")
-        RenderEditor_Surface(*material, points);
+        RenderEditor_Surface(line, *material);
     else
-        RenderOutline(line, material, points);
-    MarkPoints(line, points);
+        RenderOutline(line, material);
+    MarkPoints(line, EditorView::GetMapPosPoints(line.points));
     EditorDrawing::StampOverlay();
 }
 

@@ -56,17 +56,15 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
     for (Point corner : shapes.vertices1) shapes.uvtData1.push_back(inPictures(corner));
 }
 
-bool MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth,
+void MakeOpenLine(GameObj& go, std::span<const Point> points, double above, double below, double depth,
                   Point origin = {}, double zoom = 1) {
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
     shapes.origin = origin;
     shapes.zoom = zoom;
-    if (!std::ranges::is_sorted(points, {}, &Point::x)) return false;
     shapes.surfacePointsList0 = Lowered(points, -above);
     shapes.surfacePointsList1 = shapes.surfacePointsList2 = Lowered(points, below);
     shapes.surfacePointsList3 = Lowered(points, depth);
     Surface_MakeDrawTrianglesLists(go, shapes);
-    return true;
 }
 
 // -1 for no triangles.
@@ -96,20 +94,20 @@ void RenderPhysicsLineObject_Surface_Gpu_Inner(GameObj& go, const Matrix3D& matr
 
 }  // namespace
 
-bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go) {
-    if (MakeOpenLine(go, go.linkedPhysLine->points, stripAboveLine, stripBelowLine, fillDepth)) return true;
-    go.visible = false;
-    return false;
+void Renderer::PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go) {
+    MakeOpenLine(go, go.linkedPhysLine->GetGround(), stripAboveLine, stripBelowLine, fillDepth);
 }
 
 bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
                                                                         std::span<const Point> points,
                                                                         double zoom, Point origin) {
-    return MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom, origin, zoom);
+    if (!std::ranges::is_sorted(points, {}, &Point::x)) return false;
+    MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom, origin, zoom);
+    return true;
 }
 
 void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
-    const Points& points = go.linkedPhysLine->points;
+    const Points points = go.linkedPhysLine->GetOutline();
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
     shapes.surfacePointsList0 = Lowered(points, -stripAboveLine);
     shapes.surfacePointsList1 = Lowered(points, stripBelowLine);
@@ -120,7 +118,7 @@ void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
 }
 
 void Renderer::PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
-    if (!PreRenderPhysicsLineObject_Surface_PointsList(go)) return;
+    PreRenderPhysicsLineObject_Surface_PointsList(go);
     SurfaceShapes& shapes = *go.kind.Find<SurfaceShapes>();
     go.gpuTriListIndex = Upload(shapes.vertices, shapes.indices, shapes.uvtData, shapes.surfaceSegmentList0);
     go.gpuTriListIndex1 =

@@ -15,16 +15,15 @@ public:
     static constexpr double surface_height = 64;  // of the strip
     static constexpr double stripBelowLine = 30, fillDepth = 900;
 
-    // An open line that turns back to the left becomes invisible.
     static void PreRenderPhysicsLineObject_Surface_Gpu(GameObj& go);
     static void RenderPhysicsLineObject_Surface_Gpu(GameObj& go);
 
     static void PreRenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
     static void RenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go);
 
-    // The shapes alone (see SurfaceShapes.h). The first two are false for a line that turns back. The
-    // editor's points are places in its view, where the level's origin lies at `origin`.
-    static bool PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go);
+    // The shapes alone (see SurfaceShapes.h). The second is false for points that turn back to the left. They
+    // are places in the editor's view, where the level's origin lies at `origin`.
+    static void PreRenderPhysicsLineObject_Surface_PointsList(GameObj& go);
     static bool PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj& go,
                                                                          std::span<const Point> points,
                                                                          double zoom, Point origin = {});

@@ -25,7 +25,7 @@ std::vector<Point> GetScreenPoints(const GameObj& go) {
     const EdLine& line = *go.linkedPhysLine;
     const Point place = Point{go.xpos, go.ypos} - Game::camera.GetCorner();
     std::vector<Point> points;
-    for (Point point : line.points)
+    for (Point point : line.GetOutline())
         points.push_back((Rotated(point - Point{line.centrex, line.centrey}, go.dir) + place) *
                          Game::camera.scale);
     return points;
@@ -73,7 +73,7 @@ void RenderPhysicsLineObjectShadow(GameObj& go) {
 }
 
 void PreRenderPhysicsLineObject_Background(GameObj& go) {
-    go.kind.Add<SurfaceShapes>().fillScreenClip.Fill({go.dobj, go.frame}, go.linkedPhysLine->points);
+    go.kind.Add<SurfaceShapes>().fillScreenClip.Fill({go.dobj, go.frame}, go.linkedPhysLine->GetOutline());
 }
 
 void RenderPhysicsLineObject_Surface(GameObj& go) {

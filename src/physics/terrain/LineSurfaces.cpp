@@ -79,7 +79,7 @@ void FillToEdge(const GameObj& go, VectorSurface& surface, Stretch points, bool 
 
 void PreRenderPhysicsLineObject_Surface(GameObj& go) {
     constexpr int depth = 600;
-    const Points& points = go.linkedPhysLine->points;
+    const Points points = go.linkedPhysLine->GetGround();
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
     TraceSurface(go, points, MakeBand(points), Roughened(points, depth, depth), shapes.fillScreenClip,
                  shapes.fillScreenClipMiniMap);
@@ -88,7 +88,7 @@ void PreRenderPhysicsLineObject_Surface(GameObj& go) {
 void PreRenderPhysicsLineObject_Surface_MultiPartAAAAA(GameObj& go) {
     constexpr int partWidth = 300;
     constexpr Point depth{0, 1000};
-    const Points& points = go.linkedPhysLine->points;
+    const Points points = go.linkedPhysLine->GetGround();
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
     if (points.empty()) return;
     const Points band = MakeBand(points);
@@ -120,9 +120,9 @@ void PreRenderPhysicsLineObject_Ceiling_PointsList(GameObj& go) {
     const int depth = line.objParameters.GetValueInt("surface_depth");
     const int spread = line.objParameters.GetValueInt("surface_random");
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
-    shapes.surfacePointsList0 = line.points;
-    shapes.surfacePointsList1 = Roughened(line.points, -depth - spread, -depth + spread);
-    shapes.surfacePointsList2 = Roughened(line.points, -height, -height);
+    const Points& points = shapes.surfacePointsList0 = line.GetGround();
+    shapes.surfacePointsList1 = Roughened(points, -depth - spread, -depth + spread);
+    shapes.surfacePointsList2 = Roughened(points, -height, -height);
     go.gpuTriListIndex = -1;
 }
 

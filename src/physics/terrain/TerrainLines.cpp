@@ -28,12 +28,12 @@ void PreRenderPhysicsLineObject_Movable_Gpu_OwnBuffer(GameObj& go) {
 }
 
 struct MovableLine {
-    Point pivotPoint;  // the middle of its outline, as that was drawn
+    Point pivotPoint;  // where its body's origin lay as it was drawn
 };
 
 // It keeps the fill of a standard line, and draws no band.
 void PreRenderPhysicsLineObject_Movable_Gpu(GameObj& go) {
-    go.kind.Add(MovableLine{go.linkedPhysLine->CalculateCentre()});
+    go.kind.Add(MovableLine{{go.linkedPhysLine->centrex, go.linkedPhysLine->centrey}});
 }
 
 void RenderFillAndBand(const GameObj& go, int blendMode) {
@@ -62,7 +62,7 @@ void InitGameObjLine_Standard_Water(GameObj& go) {
     go.onHitFunction = OnHitWater;
     go.onHitPersistFunction = OnHitWater;
     WaterLine& water = go.kind.Add<WaterLine>();
-    for (Point point : go.linkedPhysLine->points)
+    for (Point point : go.linkedPhysLine->GetOutline())
         water.waterHighestPoint = std::min(water.waterHighestPoint, point.y);
 }
 
@@ -124,7 +124,7 @@ void InitGameObjLine_Standard(GameObj& go) {
 void PreRenderPhysicsLineObject_Movable_GrassSurface(GameObj& go) {
     const GrassyLine* grass = go.kind.Find<GrassyLine>();
     if (!grass) return;
-    const std::vector<Point>& points = go.linkedPhysLine->points;
+    const std::vector<Point> points = go.linkedPhysLine->GetOutline();
     for (size_t i = 0; i + 1 < points.size(); ++i) Grass::AddLine(points[i], points[i + 1], grass->grassName);
 }
 
@@ -141,15 +141,13 @@ void RenderPhysicsLineObject_Movable_Gpu(GameObj& go) {
     const gpuTriList* list = gpu::GetTriangleList(go.gpuTriListIndex);
     const MovableLine* movable = go.kind.Find<MovableLine>();
     if (!list || !movable || !go.dobj || !line.boundingRectangle) return;
-    const Point pivotPoint = movable->pivotPoint;
-    const Point place = pivotPoint + Point{go.xpos - line.centrex, go.ypos - line.centrey};
     const double reach = Length({line.boundingRectangle->width, line.boundingRectangle->height});
-    if (!TerrainView::IsOnScreen({place.x - reach, place.y - reach, 2 * reach, 2 * reach})) return;
+    if (!TerrainView::IsOnScreen({go.xpos - reach, go.ypos - reach, 2 * reach, 2 * reach})) return;
 
     Matrix3D matrix;
-    matrix.Translate(-pivotPoint.x, -pivotPoint.y);
+    matrix.Translate(-movable->pivotPoint.x, -movable->pivotPoint.y);
     matrix.Rotate(go.dir);
-    matrix.Translate(place.x, place.y);
+    matrix.Translate(go.xpos, go.ypos);
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::RenderTriangleList(matrix.Then(TerrainView::GetShift3D()), go.dobj->GetTexture(int(go.frame)),
                             list->indices, list->vertices, list->vertices_extra);
