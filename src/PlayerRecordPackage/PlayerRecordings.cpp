@@ -20,6 +20,7 @@ int loader_recording = 0, loader = 0;  // the requests that are under way
 Callback RetrieveRecording_Callback, loadedAllRunsCB;
 std::vector<int> idList;
 size_t currentLoadingID = 0;
+size_t entriesLoaded = 0;  // of the runs that were fetched with these ids
 
 std::string GetAddress(const std::string& script) {
     return Services::GetPage("runStorageHost", PATH + script);
@@ -97,8 +98,16 @@ void FetchCurrentRun() {
         RunArrived);
 }
 
+// A reply of a few kilobytes can hold hours of standing still.
+bool HasRoomFor(const PlayerRecording& run) {
+    constexpr size_t mostEntries = 1'500'000;  // seven hours of rides, and 150 MB
+    entriesLoaded += run.list.size() + run.actions.size();
+    return entriesLoaded <= mostEntries;
+}
+
 void RunArrived(std::optional<FetchedRun> fetched) {
     if (!fetched) return PlayerRecordings::RetrieveRecording_Error("cannot be read");
+    if (!HasRoomFor(fetched->run)) return PlayerRecordings::RetrieveRecording_Error("too long");
     if (fetched->hasData && fetched->run.list.empty()) PlayerRecordings::RetrieveRecording_Error("length");
     PlayerRecordings::loadedRuns.push_back(std::move(fetched->run));
     if (++currentLoadingID < idList.size())
@@ -141,7 +150,7 @@ void PlayerRecordings::LoadRaceDataFromServer_IDArray(std::vector<int> ids, Call
     loadedRuns.clear();
     if (ids.empty()) return;
     idList = std::move(ids);
-    currentLoadingID = 0;
+    currentLoadingID = entriesLoaded = 0;
     FetchCurrentRun();
 }
 

@@ -68,6 +68,11 @@ TEST_F(Online, TheBestScoreStandsOnTheTitleAndLeadsToTheList) {
         EXPECT_FALSE(Node("buttonHighScores").visible) << reply;
     }
 
+    server.On(bestScores, {R"([{"Score":{"score":9}},{"Score":{"score":null}},7,{"Score":{"score":"8"}}])"});
+    UI::StartTransitionImmediate("highscores");
+    WaitForReplies();
+    EXPECT_EQ(dynamic_cast<UI_HighScores&>(*UI::currentScreen).GetLines(), (Texts{"1st: 9", "2nd: 8"}));
+
     // Both screens have gone before their replies come.
     server.On(bestScores, {R"([{"Score":{"score":"5"}}])"});
     for (const char* screen : {"title", "highscores", "credits"}) UI::StartTransitionImmediate(screen);

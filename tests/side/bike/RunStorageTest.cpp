@@ -118,6 +118,33 @@ TEST_F(RunStorage, FetchesOneAfterTheOtherUntilOneCannotBeRead) {
     EXPECT_EQ(calls, 1);
 }
 
+TEST_F(RunStorage, EndsAChainThatWouldUseUpTheMemory) {
+    PlayerRecording endless;
+    endless.list.resize(400'000);
+    server.On(getScript, {"id=1&data=" + endless.RunToString()});
+    Runs::LoadRaceDataFromServer_IDArray(std::vector(50, 1), count);
+    Settle();
+    EXPECT_EQ(calls, 0);
+    EXPECT_LT(Runs::loadedRuns.size(), 10u);
+}
+
+TEST_F(RunStorage, APageOrNothingIsNoRunAndNoList) {
+    server.On(getScript, {"levels=12,x,340,1,0,2,5"});
+    Runs::GetAllRaceData(count);
+    Settle();
+    for (const char* page :
+         {"<html><a href='?a=1'>Log in</a></html>", "Log in at http://here/?a=1", "", "ok"}) {
+        server.On(getScript, {page});
+        Runs::GetAllRaceData(count);
+        Settle();
+        Runs::LoadRaceDataFromServer_IDArray({12}, count);
+        Settle();
+        EXPECT_TRUE(Runs::loadedRuns.empty()) << page;
+    }
+    EXPECT_EQ(calls, 1);
+    EXPECT_EQ(Runs::serverTrackRaceDataList.size(), 1u);
+}
+
 TEST_F(RunStorage, DeletesAndCanBeAskedAgainFromTheCallback) {
     server.On(getScript, {"levels="});
     Runs::DeleteRunByID(8, [this] { Runs::GetAllRaceData(count); });
@@ -149,6 +176,16 @@ TEST_F(RunExplorer, ListsTheRunsWithTheirTimesAndByLevel) {
     EXPECT_EQ(LinesAfter({nextLevel}), Texts{});
     EXPECT_TRUE(LinesAfter({allRuns, nextRun, nextRun, nextRun}).at(0).starts_with("---->dbid:11"));
     EXPECT_EQ(Press("btn_back"), "title");
+}
+
+TEST_F(RunExplorer, ShowsOnlyWhatHasRoomOnThePage) {
+    std::string levels = "levels=7,x,1,0,0,0," + std::string(100000, 'a');
+    for (int i = 0; i < 5000; ++i) levels += ",8,x,1,0,0,0,1";
+    server.On(getScript, {levels});
+    const Texts lines = LinesAfter({refresh});
+    EXPECT_GT(lines.size(), 15u);
+    EXPECT_LT(lines.size(), 25u);
+    EXPECT_LT(lines.at(0).size(), 100u);
 }
 
 TEST_F(RunExplorer, DeletesTheRunThatIsMarkedAndNoOther) {
