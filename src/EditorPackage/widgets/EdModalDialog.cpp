@@ -81,7 +81,7 @@ void EdModalDialog::Start(std::string_view title, std::string_view text, Callbac
     const FieldPtr field = box->Field("inputText");
     field->SetText(text);
     field->visible = !text.empty();  // else nobody reads what is typed
-    if (!field->visible) box->Field("titleText")->y = field->y;
+    if (!field->visible) box->Field("titleText")->y = (box->Field("titleText")->y + field->y) / 2;
 }
 
 void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback) {
