@@ -109,6 +109,18 @@ TEST_F(EditorShell, SharesTheMouseBetweenTheWorldAndThePanel) {
     }
 }
 
+TEST_F(EditorShell, KeepsHeldKeysButNoPressThroughAChangeOfMode) {
+    Key(KeyReader::KEY_SHIFT, true);
+    ScriptedInput::Key(KeyReader::KEY_F5, true);
+    ScriptedInput::Key(KeyReader::KEY_F6, true);  // in the same tick, so only the first counts
+    Frames();
+    EXPECT_EQ(PhysEditor::editMode, PhysEditor::editMode_Adjust);
+    EXPECT_TRUE(KeyReader::Down(KeyReader::KEY_SHIFT));
+    for (int key : {KeyReader::KEY_F5, KeyReader::KEY_F6, KeyReader::KEY_SHIFT}) Key(key, false);
+    EXPECT_EQ(PhysEditor::editMode, PhysEditor::editMode_Adjust);
+    EXPECT_FALSE(KeyReader::Down(KeyReader::KEY_SHIFT));
+}
+
 TEST_F(EditorShell, GivesAModesMenusTheFreeSlots) {
     bool enabled = false;
     int clicks = 0;
