@@ -1,6 +1,7 @@
 // The controls that link to a line or an object by its id: typed, or picked in the view.
 #include "EditorPackage/modes/EditMode_PickForLink.h"
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/view/EntityPlaces.h"
 #include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
 
 namespace {
@@ -32,8 +33,9 @@ private:
     void PointAtLinked() {
         const std::string id = inputText->GetText();
         const EntityPtr linked = id.empty() ? nullptr : PhysEditor::GetAnyObjectById(id);
-        if (!linked) return;
-        const Point target = PhysEditor::GetMapPosPoint(linked->GetCentreHandle());
+        const auto place = linked ? EntityPlaces::Get(*linked) : std::nullopt;
+        if (!place) return;
+        const Point target = PhysEditor::GetMapPosPoint(*place);
         pointerLine = parent->AddClip("pointerLine");
         pointerLine->mouseEnabled = false;
         pointerLine->graphics.MoveTo(clip->x + clip->Width() + 3, clip->y + clip->Height() / 2);
