@@ -4,6 +4,7 @@
 // keep their address for the whole run, so pointers to objects stay valid, though their user may change.
 #pragma once
 #include <functional>
+#include <limits>
 #include <memory>
 #include <string_view>
 #include <vector>
@@ -48,7 +49,11 @@ public:
 
     // Draws the objects of both pools that are near the screen, those of the greatest `zpos` first. Among
     // those with the same whole part, the static ones come first, and higher slots before lower ones.
-    static void Render();
+    static void Render() {
+        Render([] {}, -std::numeric_limits<double>::infinity());
+    }
+    // The same, with something else drawn behind those whose `zpos` is below `depth`.
+    static void Render(const std::function<void()>& drawBetween, double depth);
 
     // Lookups among the objects that act, in the order of their slots (GameObjectsLookups.cpp).
     //

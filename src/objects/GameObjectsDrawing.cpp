@@ -1,4 +1,5 @@
 // Draws the pools from far to near.
+#include <algorithm>
 #include <array>
 #include <cstdint>
 
@@ -30,7 +31,7 @@ void RadixSort(std::vector<GameObj*>& list) {
 
 }  // namespace
 
-void GameObjects::Render() {
+void GameObjects::Render(const std::function<void()>& drawBetween, double depth) {
     zorderVect.clear();
     for (const auto* pool : {&objs, &staticObjs}) {
         for (const auto& go : *pool) {
@@ -40,5 +41,9 @@ void GameObjects::Render() {
         }
     }
     RadixSort(zorderVect);
-    for (auto go = zorderVect.rbegin(); go != zorderVect.rend(); ++go) (*go)->Render();
+    const auto nearer = std::ranges::find_if(zorderVect.rbegin(), zorderVect.rend(),
+                                             [depth](const GameObj* go) { return go->zpos < depth; });
+    for (auto go = zorderVect.rbegin(); go != nearer; ++go) (*go)->Render();
+    drawBetween();
+    for (auto go = nearer; go != zorderVect.rend(); ++go) (*go)->Render();
 }

@@ -5,6 +5,7 @@
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/EdLine.h"
+#include "level/GameLayers.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
 #include "objects/particles/Particles.h"
@@ -33,8 +34,7 @@ void RenderSpikes(DisplayObj& spikes, Point from, Point to) {
 void SideView::RenderSideView() {
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("colormul");
-    GameObjects::Render();
-    Particles::Render();
+    GameObjects::Render(Particles::Render, GameLayers::GetZPosByName("Hud"));  // texts stay readable
     EngineDebug::RenderPhysicsBodies();
 }
 
