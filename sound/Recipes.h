@@ -43,6 +43,7 @@ Stereo TextAppears();
 
 // effects/PickupSounds.cpp
 Stereo CashPickup();
+Stereo CoinPickup();
 Stereo NitroPickup();
 Stereo HealthPickup();
 Stereo ColourPickup();

@@ -40,6 +40,7 @@ std::span<const Sound> GetSounds() {
         {"sfx_tick", ClockTick, -28},
         {"sfx_won_race", RaceWon, -15},
         {"sfx_pickupcash", CashPickup, -17},
+        {"sfx_pickup_coin", CoinPickup, -26},  // heard a dozen times in a few seconds
         {"sfx_pickupnitro", NitroPickup, -18},
         {"sfx_pickup_nitro", NitroPickup, -18},
         {"sfx_pickuphealth", HealthPickup, -19},

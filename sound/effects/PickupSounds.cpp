@@ -12,6 +12,14 @@ Stereo CashPickup() {
     return sound;
 }
 
+// One coin of many in a row: short enough to end before the next.
+Stereo CoinPickup() {
+    Stereo sound(ToFrames(0.16));
+    Add(sound, Chimes("15 19", 0.05, 0.1), 0, 0.7);
+    FadeEnds(sound, 0.0005, 0.04);
+    return sound;
+}
+
 Stereo NitroPickup() {
     Stereo sound(ToFrames(0.8));
     Add(sound, Chimes("8 12 15", 0.15, 0.5), 0, 0.7);
