@@ -12,9 +12,10 @@
 
 namespace {
 
-double CpuMilliseconds() {
+// Of this thread, or with CLOCK_PROCESS_CPUTIME_ID of all together.
+double CpuMilliseconds(clockid_t clock = CLOCK_THREAD_CPUTIME_ID) {
     timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    clock_gettime(clock, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
 }
 
@@ -39,15 +40,18 @@ void PrintTimes(int frames) {
         tickEnd = now;
     });
     Session::pictureWanted = true;
+    const double wholeStart = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
     for (int i = 0; i < frames; ++i) {
         ticksInFrame = 0;
         const double start = CpuMilliseconds();
         Session::AfterNextFrame([&] { frameTimes.push_back(CpuMilliseconds() - start); });
         Session::PassFrame();
     }
+    const double whole = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - wholeStart;
     Main::ticked.Remove(listener);
     PrintSpread("tick", std::move(tickTimes));
     PrintSpread("frame", std::move(frameTimes));
+    if (frames > 0) std::printf("whole process: %.3f ms a frame\n", whole / frames);
     std::printf("last frame: %d draw calls, %d triangles\n", gpuBatch::drawCalls, gpuBatch::drawnTriangles);
 }
 
