@@ -14,6 +14,12 @@ void Gl::Load() {
         reinterpret_cast<PFNGLGETGRAPHICSRESETSTATUSPROC>(SDL_GL_GetProcAddress("glGetGraphicsResetStatus"));
     ReleaseShaderCompiler =
         reinterpret_cast<PFNGLRELEASESHADERCOMPILERPROC>(SDL_GL_GetProcAddress("glReleaseShaderCompiler"));
+    if (SDL_GL_ExtensionSupported("GL_ARB_clip_control"))  // some drivers name what they lack
+        ClipControl = reinterpret_cast<PFNGLCLIPCONTROLPROC>(SDL_GL_GetProcAddress("glClipControl"));
+}
+
+void Gl::CountRowsFromTop(bool fromTop) const {
+    if (ClipControl) ClipControl(fromTop ? GL_UPPER_LEFT : GL_LOWER_LEFT, GL_NEGATIVE_ONE_TO_ONE);
 }
 
 void Gl::Link(GLuint program, const char* vertexStage, const char* fragmentStage) const {

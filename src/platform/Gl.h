@@ -14,13 +14,13 @@
     X(BindTexture, BINDTEXTURE)                           \
     X(BindVertexArray, BINDVERTEXARRAY)                   \
     X(BlendFunc, BLENDFUNC)                               \
+    X(BlitFramebuffer, BLITFRAMEBUFFER)                   \
     X(BufferData, BUFFERDATA)                             \
     X(BufferSubData, BUFFERSUBDATA)                       \
     X(Clear, CLEAR)                                       \
     X(ClearColor, CLEARCOLOR)                             \
     X(CompileShader, COMPILESHADER)                       \
     X(CompressedTexImage2D, COMPRESSEDTEXIMAGE2D)         \
-    X(CopyTexSubImage2D, COPYTEXSUBIMAGE2D)               \
     X(CreateProgram, CREATEPROGRAM)                       \
     X(CreateShader, CREATESHADER)                         \
     X(DeleteBuffers, DELETEBUFFERS)                       \
@@ -42,13 +42,15 @@
     X(GenTextures, GENTEXTURES)                           \
     X(GenVertexArrays, GENVERTEXARRAYS)                   \
     X(GetError, GETERROR)                                 \
-    X(GetIntegerv, GETINTEGERV)                           \
     X(GetProgramInfoLog, GETPROGRAMINFOLOG)               \
     X(GetProgramiv, GETPROGRAMIV)                         \
+    X(GetString, GETSTRING)                               \
     X(GetUniformBlockIndex, GETUNIFORMBLOCKINDEX)         \
     X(GetUniformLocation, GETUNIFORMLOCATION)             \
     X(LinkProgram, LINKPROGRAM)                           \
+    X(ReadPixels, READPIXELS)                             \
     X(SamplerParameteri, SAMPLERPARAMETERI)               \
+    X(Scissor, SCISSOR)                                   \
     X(ShaderSource, SHADERSOURCE)                         \
     X(TexImage2D, TEXIMAGE2D)                             \
     X(TexParameteri, TEXPARAMETERI)                       \
@@ -63,11 +65,17 @@ struct Gl {
 #define X(name, type) PFNGL##type##PROC name = nullptr;
     GL_CALLS(X)
 #undef X
-    PFNGLGETGRAPHICSRESETSTATUSPROC GetGraphicsResetStatus = nullptr;  // not every driver has it
-    PFNGLRELEASESHADERCOMPILERPROC ReleaseShaderCompiler = nullptr;    // nor this
+    // Not every driver has these.
+    PFNGLGETGRAPHICSRESETSTATUSPROC GetGraphicsResetStatus = nullptr;
+    PFNGLRELEASESHADERCOMPILERPROC ReleaseShaderCompiler = nullptr;
+    PFNGLCLIPCONTROLPROC ClipControl = nullptr;
 
     // From the context that is current. Throws when it lacks one.
     void Load();
+
+    // Which row of a picture the GPU takes for the first while it draws: its uppermost, as all textures have
+    // it, or its lowest, as windows have it. Without ClipControl the vertex stage has to see to it.
+    void CountRowsFromTop(bool fromTop) const;
 
     // Compiles both stages and makes the program of them.
     void Link(GLuint program, const char* vertexStage, const char* fragmentStage) const;

@@ -8,6 +8,7 @@
 #include <span>
 #include <string>
 
+#include "core/Rectangle.h"
 #include "platform/Bitmap.h"
 #include "platform/GpuVertex.h"
 
@@ -32,6 +33,8 @@ public:
         std::array<float, 4> positionVector{};  // x and y are added to a vertex before all else
         std::array<float, 4> texClampVector{};  // a part of the page: left, top, width, height
         std::array<float, 4> overlay{};         // a colour, or whatever else a full-screen pass needs
+
+        bool operator==(const Constants&) const = default;
     };
 
     virtual ~GpuDevice() = default;
@@ -50,9 +53,13 @@ public:
     // Gives the context up, as a driver may do at any time.
     virtual void Lose() = 0;
 
+    // True when no graphics card helps. A compressed texel is then unpacked each time that it is read, which
+    // takes several times as long as reading a plain one.
+    virtual bool PaintsInSoftware() { return false; }
+
     virtual unsigned MakeTexture(int width, int height, TextureFormat format,
                                  std::span<const uint8_t> texels) = 0;
-    // One that can be drawn into. Its first row is the picture's lowest.
+    // One that can be drawn into.
     virtual unsigned MakeRenderTarget(int width, int height) = 0;
     virtual void DropTexture(unsigned texture) = 0;
 
@@ -79,6 +86,9 @@ public:
     virtual void SetBackBuffer(int x, int y, int width, int height) = 0;
     // Clears and draws into that texture, all over it; with 0 into the window again.
     virtual void SetRenderTarget(unsigned texture) = 0;
+    // Clears and draws only there, and perhaps a little around it: in shares of the picture.
+    virtual void SetPart(const Rectangle& part) = 0;
+    static constexpr Rectangle wholePicture{0, 0, 1, 1};
     virtual void SetProgram(unsigned program) = 0;
     virtual void SetTexture(unsigned texture) = 0;
     virtual void SetSecondTexture(unsigned texture) = 0;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cassert>
+#include <cmath>
 #include <cstddef>
 #include <stdexcept>
 #include <utility>
@@ -22,6 +23,10 @@ constexpr GLint secondUnit = 1;  // of textures; all else happens on the first
 // longer list after 1023 indices, in the middle of a quad, and then sees only triangles.
 constexpr int indicesInCall = 170 * 6;
 
+// Without a size, so that the driver keeps the texels as they come. From these, Mesa paints in software up to
+// three times as fast.
+constexpr GLint asTheyCome = GL_RGBA;
+
 const std::string commonSource = R"(#version 330 core
 layout(std140) uniform Constants {
     mat4 orthoCameraMatrix; mat4 RotScaleMatrix; vec4 positionVector; vec4 texClampVector; vec4 overlay;
@@ -36,6 +41,18 @@ in vec2 texel; in vec4 tint;
 uniform sampler2D page, secondPage;
 out vec4 result;
 void main() { )";
+
+// A driver that paints in software does it in tiles of this size, and begins its sums anew in each. So a tile
+// that is painted whole looks to the last bit as it does in a whole picture.
+constexpr int tileSide = 64;
+
+// Where the tiles begin that the shares from `begin` to `end` of a length touch, and how long they are
+// together.
+std::pair<int, int> WholeTiles(int start, int length, double begin, double end) {
+    const auto tileAt = [&](double share) { return ToInt(std::floor((start + share * length) / tileSide)); };
+    const int first = std::max(tileAt(begin), 0);
+    return {first * tileSide, (std::max(tileAt(end), first) + 1 - first) * tileSide};
+}
 
 const void* BufferOffset(size_t bytes) {
     return reinterpret_cast<const void*>(bytes);
@@ -54,9 +71,12 @@ OpenGlDevice::OpenGlDevice() {
 
 void OpenGlDevice::StartContext() {
     gl.Load();
+    const std::string_view driver = reinterpret_cast<const char*>(gl.GetString(GL_RENDERER));
+    paintsInSoftware = driver.starts_with("llvmpipe") || driver.starts_with("softpipe");
     samplers.clear();
     meshes.clear();
     targets.clear();
+    lastConstants.reset();
     for (auto [sampler, filter] : {std::pair{&linear, GL_LINEAR}, {&nearest, GL_NEAREST}}) {
         gl.GenSamplers(1, sampler);
         gl.SamplerParameteri(*sampler, GL_TEXTURE_MIN_FILTER, filter);
@@ -69,7 +89,6 @@ void OpenGlDevice::StartContext() {
     gl.BindBuffer(GL_UNIFORM_BUFFER, constantsBuffer);
     gl.BufferData(GL_UNIFORM_BUFFER, sizeof(Constants), nullptr, GL_DYNAMIC_DRAW);
     gl.BindBufferBase(GL_UNIFORM_BUFFER, constantsBinding, constantsBuffer);
-    gl.BlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
     gl.ClearColor(0, 0, 0, 1);
 }
 
@@ -81,11 +100,16 @@ void OpenGlDevice::Present() {
     const GLenum error = reportsErrors ? gl.GetError() : GL_NO_ERROR;
     if (error != GL_NO_ERROR) Utils::traceerror("OpenGL error ", double(error));
     assert(error == GL_NO_ERROR);
-    Stage::Present();
+    Stage::Present(std::exchange(hasPainted, false));
 }
 
 Bitmap OpenGlDevice::ReadBack() {
-    return Stage::Picture();
+    const StageFit fit = Stage::GetFit();
+    Bitmap picture(fit.width, fit.height);
+    SetRenderTarget(0);
+    gl.ReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    for (size_t i = 3; i < picture.pixels.size(); i += 4) picture.pixels[i] = 255;
+    return picture;
 }
 
 bool OpenGlDevice::IsLost() {
@@ -109,7 +133,8 @@ unsigned OpenGlDevice::MakeTexture(int width, int height, TextureFormat format,
     gl.GenTextures(1, &texture);
     gl.BindTexture(GL_TEXTURE_2D, texture);
     if (format == TextureFormat::Bgra)
-        gl.TexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_BGRA, GL_UNSIGNED_BYTE, texels.data());
+        gl.TexImage2D(GL_TEXTURE_2D, 0, asTheyCome, width, height, 0, GL_BGRA, GL_UNSIGNED_BYTE,
+                      texels.data());
     else
         gl.CompressedTexImage2D(GL_TEXTURE_2D, 0,
                                 format == TextureFormat::Dxt1 ? GL_COMPRESSED_RGB_S3TC_DXT1_EXT
@@ -140,7 +165,9 @@ unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::st
     gl.BindAttribLocation(program, positionAttribute, "position");
     gl.BindAttribLocation(program, uvAttribute, "uv");
     gl.BindAttribLocation(program, colourAttribute, "colour");
-    gl.Link(program, (vertexSource + vertexStage + "}").c_str(),
+    const char* turn =
+        gl.ClipControl ? "" : "gl_Position.y = -gl_Position.y;";  // the first row is the uppermost
+    gl.Link(program, (vertexSource + vertexStage + turn + "}").c_str(),
             (fragmentSource + fragmentStage + "}").c_str());
     GLint linked = 0;
     gl.GetProgramiv(program, GL_LINK_STATUS, &linked);
@@ -208,16 +235,28 @@ void OpenGlDevice::DropMesh(unsigned mesh) {
 void OpenGlDevice::SetBackBuffer(int x, int y, int width, int height) {
     const StageFit fit = Stage::GetFit();
     const Point topLeft = fit.ToWindow().Apply({double(x), double(y)});
-    const int left = ToInt(RoundHalfUp(topLeft.x)), top = ToInt(RoundHalfUp(topLeft.y)),
-              across = ToInt(RoundHalfUp(width * fit.scale)), down = ToInt(RoundHalfUp(height * fit.scale));
-    targets[0] = {0, left, fit.height - top - down, across, down};
+    targets[0] = {0, ToInt(RoundHalfUp(topLeft.x)), ToInt(RoundHalfUp(topLeft.y)),
+                  ToInt(RoundHalfUp(width * fit.scale)), ToInt(RoundHalfUp(height * fit.scale))};
     SetRenderTarget(0);
 }
 
 void OpenGlDevice::SetRenderTarget(unsigned texture) {
     const RenderTarget& target = targets.at(texture);
-    gl.BindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    if (texture)
+        gl.BindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    else
+        Stage::DrawIntoPicture();
+    gl.CountRowsFromTop(true);
     gl.Viewport(target.x, target.y, target.width, target.height);
+}
+
+void OpenGlDevice::SetPart(const Rectangle& part) {
+    if (part == wholePicture) return gl.Disable(GL_SCISSOR_TEST);
+    const RenderTarget& picture = targets.at(0);
+    const auto [x, width] = WholeTiles(picture.x, picture.width, part.x, part.Right());
+    const auto [y, height] = WholeTiles(picture.y, picture.height, part.y, part.Bottom());
+    gl.Enable(GL_SCISSOR_TEST);
+    gl.Scissor(x, y, width, height);
 }
 
 void OpenGlDevice::SetProgram(unsigned program) {
@@ -236,18 +275,18 @@ void OpenGlDevice::SetSecondTexture(unsigned texture) {
 }
 
 void OpenGlDevice::SetAlphaBlending(bool on) {
-    if (on)
-        gl.Enable(GL_BLEND);
-    else
-        gl.Disable(GL_BLEND);
+    (on ? gl.Enable : gl.Disable)(GL_BLEND);
+    gl.BlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
 }
 
 void OpenGlDevice::SetConstants(const Constants& constants) {
+    if (std::exchange(lastConstants, constants) == constants) return;
     gl.BufferSubData(GL_UNIFORM_BUFFER, 0, sizeof constants, &constants);
 }
 
 void OpenGlDevice::Clear() {
     gl.Clear(GL_COLOR_BUFFER_BIT);
+    hasPainted = true;
 }
 
 void OpenGlDevice::Draw(unsigned mesh, int firstIndex, int triangles) {

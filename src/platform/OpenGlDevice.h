@@ -1,5 +1,6 @@
 // The GPU by way of OpenGL 3.3, drawing to the Stage's window.
 #pragma once
+#include <optional>
 #include <unordered_map>
 
 #include "platform/Gl.h"
@@ -16,6 +17,7 @@ public:
 
     bool IsLost() override;
     bool Renew() override;
+    bool PaintsInSoftware() override { return paintsInSoftware; }
     void Lose() override;
 
     unsigned MakeTexture(int width, int height, TextureFormat format,
@@ -33,6 +35,7 @@ public:
 
     void SetBackBuffer(int x, int y, int width, int height) override;
     void SetRenderTarget(unsigned texture) override;
+    void SetPart(const Rectangle& part) override;
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
     void SetSecondTexture(unsigned texture) override;
@@ -55,7 +58,10 @@ private:
 
     Gl gl;
     bool lost = false;
+    bool paintsInSoftware = false;
+    bool hasPainted = false;  // since the last Present; all painting begins with Clear
     unsigned constantsBuffer = 0;
+    std::optional<Constants> lastConstants;
     unsigned linear = 0, nearest = 0;                    // samplers
     std::unordered_map<unsigned, unsigned> samplers;     // of the programs
     std::unordered_map<unsigned, Mesh> meshes;           // by their vertex arrays

@@ -18,6 +18,7 @@ public:
 
     std::vector<DrawCall> draws;  // since the last Clear
     int presents = 0;
+    Rectangle part;               // the last one that was set
     std::set<unsigned> textures;  // alive now
     bool pictureIsDue = true;
 
@@ -45,13 +46,17 @@ public:
 
     void SetBackBuffer(int, int, int, int) override {}
     void SetRenderTarget(unsigned) override {}
+    void SetPart(const Rectangle& wanted) override { nextPart = wanted; }
     void SetProgram(unsigned program) override;
     void SetTexture(unsigned texture) override;
     void SetSecondTexture(unsigned) override {}
     void SetAlphaBlending(bool on) override { alphaBlending = on; }
     void SetConstants(const Constants&) override {}
 
-    void Clear() override { draws.clear(); }
+    void Clear() override {
+        draws.clear();
+        part = nextPart;
+    }
     void Draw(unsigned mesh, int firstIndex, int triangles) override;
 
 private:
@@ -67,4 +72,5 @@ private:
     std::map<unsigned, Mesh> meshes;
     unsigned program = 0, texture = 0;
     bool alphaBlending = false;
+    Rectangle nextPart = wholePicture;
 };

@@ -46,7 +46,7 @@ double frameRate = 60;
 bool running = false;
 bool hurried = false;
 bool pictureIsDue = true;
-bool presented = false;
+bool presented = false, pictureIsNew = false;  // in this frame
 std::vector<Timer> timers;
 
 bool Fail(const std::string& why) {
@@ -210,7 +210,7 @@ void Stage::Quit() {
 void Stage::RunFrame(bool withPicture) {
     frameClockMs += 1000 / frameRate;
     pictureIsDue = withPicture;
-    presented = false;
+    presented = pictureIsNew = false;
     HandleEvents();
     CallDueTimers();
     const bool wantsPicture = withPicture && std::exchange(windowHasChanged, false);
@@ -219,8 +219,8 @@ void Stage::RunFrame(bool withPicture) {
     frame.Send();
     DisplayDriver::EndFrame();
     frameEnd.Send();
-    if (context && (withPicture || presented))
-        presented = displayLayer.Compose(presented, GetFit(), wantsPicture);
+    if (!context || !(withPicture || presented)) return;
+    presented = displayLayer.Compose(presented, pictureIsNew, GetFit(), wantsPicture);
     if (presented) SDL_GL_SwapWindow(window);
 }
 
@@ -228,8 +228,14 @@ bool Stage::PictureIsDue() {
     return pictureIsDue;
 }
 
-void Stage::Present() {
-    presented = window != nullptr;
+void Stage::DrawIntoPicture() {
+    const StageFit fit = GetFit();
+    displayLayer.DrawIntoPicture(fit.width, fit.height);
+}
+
+void Stage::Present(bool isNew) {
+    presented = true;
+    pictureIsNew = pictureIsNew || isNew;
 }
 
 void Stage::WaitForPicture() {
@@ -239,13 +245,7 @@ void Stage::WaitForPicture() {
 
 Bitmap Stage::Picture() {
     const StageFit fit = GetFit();
-    Bitmap picture(fit.width, fit.height);
-    const auto readPixels = reinterpret_cast<PFNGLREADPIXELSPROC>(SDL_GL_GetProcAddress("glReadPixels"));
-    if (!context || !readPixels) return picture;
-    for (int y = 0; y < picture.height; ++y)  // the GPU counts rows from the bottom
-        readPixels(0, picture.height - 1 - y, picture.width, 1, GL_RGBA, GL_UNSIGNED_BYTE, picture.At(0, y));
-    for (size_t i = 3; i < picture.pixels.size(); i += 4) picture.pixels[i] = 255;
-    return picture;
+    return context ? displayLayer.ReadWindow(fit.width, fit.height) : Bitmap(fit.width, fit.height);
 }
 
 double Stage::Milliseconds() {

@@ -54,8 +54,11 @@ public:
     // False in a display frame whose picture is left out. The renderer asks before it draws.
     static bool PictureIsDue();
 
-    // Shows what was drawn at the end of this display frame, however often it is called.
-    static void Present();
+    // Directs what the GPU draws next into the picture that the window is to show. It is kept.
+    static void DrawIntoPicture();
+    // Shows that picture at the end of this display frame, however often it is called. Call it also when
+    // nothing new was drawn into it.
+    static void Present(bool isNew);
     // Until the driver has drawn it. Where no screen holds it back, it would pile up pictures by the dozen.
     static void WaitForPicture();
 

@@ -6,8 +6,9 @@
 #include <algorithm>
 #include <array>
 #include <bit>
-#include <cstring>
 #include <utility>
+
+#include "platform/TextureBlocks.h"
 
 namespace {
 
@@ -46,62 +47,6 @@ std::vector<uint8_t> ToBlocks(const Bitmap& picture, TextureFormat format) {
             out += withAlpha ? 16 : 8;
         }
     return blocks;
-}
-
-// `bytes` bytes as one number, the lowest first.
-uint64_t ReadBits(const uint8_t* from, int bytes) {
-    uint64_t bits = 0;
-    for (int i = 0; i < bytes; ++i) bits |= uint64_t(from[i]) << 8 * i;
-    return bits;
-}
-
-using Colour = std::array<uint8_t, 4>;
-
-// A block starts with two colours of 5, 6 and 5 bits. Its texels choose among them and two mixes.
-std::array<Colour, 4> ReadColours(const uint8_t* block, bool mayHaveBlack) {
-    const auto first = int(ReadBits(block, 2)), second = int(ReadBits(block + 2, 2));
-    std::array<Colour, 4> colours{};
-    size_t channel = 0;
-    for (const auto& [shift, largest] : {std::pair{11, 31}, {5, 63}, {0, 31}}) {
-        const int a = (first >> shift & largest) * 255 / largest,
-                  b = (second >> shift & largest) * 255 / largest;
-        const auto mixes = mayHaveBlack && first <= second
-                               ? std::array{a, b, (a + b) / 2, 0}
-                               : std::array{a, b, (2 * a + b) / 3, (a + 2 * b) / 3};
-        for (size_t i = 0; i < colours.size(); ++i) colours[i][channel] = uint8_t(mixes[i]);
-        ++channel;
-    }
-    return colours;
-}
-
-// The same for alpha, with eight mixes, or with six beside clear and opaque.
-uint8_t MixAlpha(int a, int b, int choice) {
-    if (choice < 2) return uint8_t(choice == 0 ? a : b);
-    if (a > b) return uint8_t(((8 - choice) * a + (choice - 1) * b) / 7);
-    if (choice >= 6) return choice == 6 ? 0 : 255;
-    return uint8_t(((6 - choice) * a + (choice - 1) * b) / 5);
-}
-
-void ReadBlock(const uint8_t* block, bool withAlpha, Bitmap& picture, int left, int top) {
-    const uint8_t* colourBlock = withAlpha ? block + 8 : block;
-    const std::array<Colour, 4> colours = ReadColours(colourBlock, !withAlpha);
-    const uint64_t colourChoices = ReadBits(colourBlock + 4, 4), alphaChoices = ReadBits(block + 2, 6);
-    const int columns = std::min(4, picture.width), rows = std::min(4, picture.height);
-    for (int row = 0; row < rows; ++row) {
-        uint8_t* to = picture.At(left, top + row);
-        for (int texel = row * 4; texel < row * 4 + columns; ++texel, to += 4) {
-            std::memcpy(to, &colours[colourChoices >> 2 * texel & 3], sizeof(Colour));
-            to[3] = withAlpha ? MixAlpha(block[0], block[1], int(alphaChoices >> 3 * texel & 7)) : 255;
-        }
-    }
-}
-
-void FromBlocks(const std::vector<uint8_t>& blocks, TextureFormat format, Bitmap& picture) {
-    const bool withAlpha = format == TextureFormat::Dxt5;
-    const uint8_t* block = blocks.data();
-    for (int y = 0; y < picture.height; y += 4)
-        for (int x = 0; x < picture.width; x += 4, block += withAlpha ? 16 : 8)
-            ReadBlock(block, withAlpha, picture, x, y);
 }
 
 bool IsSide(int length) {
@@ -148,11 +93,9 @@ std::vector<uint8_t> TextureContainer::Unpack(std::span<const uint8_t> container
 Bitmap TextureContainer::ToBitmap(std::span<const uint8_t> container) {
     std::vector<uint8_t> texels = Unpack(container);
     if (texels.empty()) return {};
-    const Header header = *ReadHeader(container);
-    Bitmap picture(header.width, header.height);
-    if (header.format == TextureFormat::Bgra)
-        picture.pixels = SwapRedAndBlue(std::move(texels));
-    else
-        FromBlocks(texels, header.format, picture);
+    const auto [format, width, height] = *ReadHeader(container);
+    if (format != TextureFormat::Bgra) texels = UnpackBlocks(texels, format, width, height);
+    Bitmap picture(width, height);
+    picture.pixels = SwapRedAndBlue(std::move(texels));
     return picture;
 }

@@ -6,6 +6,7 @@
 #include "core/Numbers.h"
 #include "core/ScreenSize.h"
 #include "platform/OpenGlDevice.h"
+#include "platform/SparingDevice.h"
 #include "platform/Stage.h"
 #include "render/TexturePackage/TexturePages.h"
 #include "render/gpuPostProcess.h"
@@ -44,7 +45,7 @@ void ShowOrHide() {
 }
 
 void RequestGpuContext() {
-    gpu::UseDevice(std::make_unique<OpenGlDevice>());
+    gpu::UseDevice(std::make_unique<SparingDevice>(std::make_unique<OpenGlDevice>()));
 }
 
 bool HasContext() {

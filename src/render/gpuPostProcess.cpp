@@ -12,11 +12,11 @@ namespace {
 
 constexpr const char* displacementMap = "DisplacementMap";  // a sprite that a game may do without
 
-// Half a texel inside the edges, where the texture would repeat. One that was drawn into lies upside down.
+// Half a texel inside the edges, where the texture would repeat.
 constexpr const char* displacement =
     "vec2 edge = 0.5 / vec2(textureSize(page, 0));"
-    "vec2 from = clamp(texel - (texture(secondPage, texel).rg - 0.5) * overlay.z, edge, 1.0 - edge);"
-    "result = texture(page, vec2(from.x, 1.0 - from.y));";
+    "vec2 from = texel - (texture(secondPage, texel).rg - 0.5) * overlay.z;"
+    "result = texture(page, clamp(from, edge, 1.0 - edge));";
 
 // The whole picture, with the whole texture on it.
 gpuTriList& ScreenQuad() {

@@ -38,8 +38,10 @@ void gpuShader::Add(gpuShader shader) {
 void gpuShader::InitPrograms() {
     constexpr auto nearest = GpuDevice::Filter::Nearest;
     InitShaders();
-    Add({"colormul", "result = texture(page, texel) * tint;"});
-    Add({"alphamul", "result = texture(page, texel) * vec4(1.0, 1.0, 1.0, tint.a);"});
+    // Without the limit, which the picture has anyway, Mesa's software driver takes these two for programs
+    // that it has a short cut for. There it reads tints that it never set.
+    Add({"colormul", "result = min(texture(page, texel) * tint, 1.0);"});
+    Add({"alphamul", "result = min(texture(page, texel) * vec4(1.0, 1.0, 1.0, tint.a), 1.0);"});
     Add({"normal", plainTexel});
     Add({"3droad", plainTexel});
     Add({"normal_nearest", plainTexel, nearest});

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "platform/Memory.h"
+#include "platform/TextureBlocks.h"
 #include "platform/TextureContainer.h"
 #include "render/gpu.h"
 
@@ -43,16 +44,33 @@ void gpuTex::CreateTexture() {
     } else if (!ownTexels.empty()) {
         texture = gpu::gpuContext->MakeTexture(width, height, TextureFormat::Bgra, ownTexels);
     } else if (!byteArray.empty()) {
-        const auto texels = unpacking.valid() ? unpacking.get() : TextureContainer::Unpack(byteArray);
+        const auto texels = unpacking.valid() ? unpacking.get() : Unpack();
         if (isEmbedded) PutAwayEmbedded(byteArray);
         if (texels.empty())
             byteArray = {};  // damaged: don't try it again in every frame
         else
-            texture = gpu::gpuContext->MakeTexture(width, height, format, texels);
+            texture = gpu::gpuContext->MakeTexture(width, height, GetGpuFormat(), texels);
     }
+}
+
+TextureFormat gpuTex::GetGpuFormat() const {
+    return coversMuch && gpu::gpuContext && gpu::gpuContext->PaintsInSoftware() ? TextureFormat::Bgra
+                                                                                : format;
+}
+
+std::vector<uint8_t> gpuTex::Unpack() const {
+    std::vector<uint8_t> texels = TextureContainer::Unpack(byteArray);
+    return texels.empty() || GetGpuFormat() == format ? texels : UnpackBlocks(texels, format, width, height);
+}
+
+void gpuTex::SetCoversMuch(bool does) {
+    if (coversMuch == does) return;
+    if (unpacking.valid()) unpacking.get();  // in the other form
+    Drop();
+    coversMuch = does;
 }
 
 void gpuTex::StartUnpacking() {
     if (beenUploaded() || byteArray.empty() || unpacking.valid()) return;
-    unpacking = std::async(std::launch::async, TextureContainer::Unpack, byteArray);
+    unpacking = std::async(std::launch::async, [this] { return Unpack(); });
 }

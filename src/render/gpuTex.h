@@ -31,6 +31,10 @@ public:
     // Takes it off the GPU.
     void Drop();
 
+    // A texture that covers much of the pictures reaches a device that paints in software without
+    // compression, which takes four to eight times the memory.
+    void SetCoversMuch(bool does);
+
     // Unpacks the container on another thread, so that the first draw has less to wait for.
     void StartUnpacking();
 
@@ -48,7 +52,11 @@ private:
 
     void Forget() override { texture = 0; }
 
+    std::vector<uint8_t> Unpack() const;
+    TextureFormat GetGpuFormat() const;
+
     unsigned texture = 0;
+    bool coversMuch = false;
     std::vector<uint8_t> ownTexels;
     std::future<std::vector<uint8_t>> unpacking;
     bool isRenderTarget = false;

@@ -80,6 +80,57 @@ TEST_F(PictureTest, FillsExactlyItsPixelsBetweenTheMargins) {
         }
 }
 
+// A thing that moves over others is painted with its surroundings only.
+TEST_F(PictureTest, LooksTheSameWhetherAllOfItIsPaintedOrWhatHasChanged) {
+    Bitmap stripes = Filled(64, 64, blue, 200);
+    for (int i = 0; i < 64 * 64; i += 3) stripes.pixels[size_t(i) * 4] = uint8_t(i);
+    Page striped{stripes, TextureFormat::Bgra, 3};
+    const auto paint = [&](int step) {
+        gpu::StartRender();
+        gpu::SetCurrentShader("normal");
+        gpu::RenderRectangle(&striped.texture, 0, 0, 800, 512);
+        const ColorTransform tint{.alphaMultiplier = 0.02 * step};
+        gpu::SetCurrentShader("alphamul");
+        gpu::RenderRectangle_Color(&striped.texture, 700, 300, 90, 110, 0, 0, 1, 1, &tint);
+        gpu::RenderRectangle_Color(&greens.texture, 11.3 * step, 7.7 * step, 60, 40, 0, 0, 1, 1, &tint);
+        gpu::EndRender();
+        return gpu::gpuContext->ReadBack();
+    };
+    for (int i = 0; i < 2; ++i) paint(0);  // a driver may take a way of its own for its first picture
+    for (int step = 1; step < 40; ++step) {
+        const Bitmap changed = paint(step);
+        gpu::FollowScreenSize();  // nothing that was painted counts any more
+        ASSERT_TRUE(changed.pixels == paint(step).pixels) << step;
+    }
+}
+
+// A driver that paints in software gets it unpacked.
+TEST_F(PictureTest, APageThatCoversMuchKeepsItsLook) {
+    Bitmap pattern(256, 256);
+    for (int y = 0; y < 256; ++y)
+        for (int x = 0; x < 256; ++x) {
+            uint8_t* texel = pattern.At(x, y);
+            texel[0] = uint8_t(x), texel[1] = uint8_t(y), texel[2] = uint8_t(x / 2 + y / 2),
+            texel[3] = uint8_t(255 - y / 2);
+        }
+    Page page{pattern, TextureFormat::Dxt5, 3};
+    const auto paint = [&](double alpha) {
+        const ColorTransform tint{.alphaMultiplier = alpha};
+        gpu::StartRender();
+        gpu::SetCurrentShader("alphamul");
+        gpu::RenderRectangle_Color(&page.texture, 0, 0, 800, 512, 0, 0, 1, 1, &tint);
+        gpu::EndRender();
+        return gpu::gpuContext->ReadBack();
+    };
+    const Bitmap first = paint(0.7);
+    page.texture.SetCoversMuch(true);
+    const Bitmap last = paint(0.7);
+    int largest = 0;
+    for (size_t i = 0; i < first.pixels.size(); ++i)
+        largest = std::max(largest, std::abs(first.pixels[i] - last.pixels[i]));
+    EXPECT_LE(largest, 3);
+}
+
 TEST_F(PictureTest, DrawsInOrderAndTheSameAfterTheContextWasLost) {
     const std::array<Point, 3> corners{{{0, 0}, {100, 0}, {0, 100}}};
     const int list = gpu::MakeIndieTriangleList(corners, corners);

@@ -2,6 +2,8 @@
 // show all that is packed, except for scenery. Of scenery and of the large sprites it gets only what it uses.
 #include "game/flow/LevelPages.h"
 
+#include <algorithm>
+#include <map>
 #include <ranges>
 #include <set>
 #include <string_view>
@@ -9,9 +11,11 @@
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "game/GameVars.h"
+#include "objects/GameObjects.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
@@ -48,7 +52,9 @@ Sprites GetSpritesOfAllLevels() {
     return sprites;
 }
 
-void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
+// The horizon, the road and its verges, without which there is no picture.
+Textures GetGround(const Road& road) {
+    Textures textures;
     if (const DisplayObj* horizons = GraphicObjects::GetDisplayObjByName("roller_bg"))
         textures.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
 
@@ -58,9 +64,30 @@ void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
         for (const int side : {segment.edgeIndexL, segment.edgeIndexR})
             if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(side))
                 textures.insert(edge->GetGpuTexture());
+    }
+    return textures;
+}
+
+void AddScenery(const Road& road, Sprites& sprites) {
+    for (const RoadSeg& segment : road.roadSegs)
         for (const RoadObj& obj : segment.objs)
             if (obj.billboard) AddSpritesOf(*obj.billboard, sprites);
-    }
+}
+
+// Of all shared pages, the one with most of what stands in the level.
+const gpuTex* GetMainSceneryPage() {
+    std::map<const gpuTex*, int> things;
+    const auto count = [&](const DisplayObj* sprite, int number) {
+        if (sprite && IsPacked(*sprite)) things[sprite->GetTexture(0)] += number;
+    };
+    for (const RoadSeg& segment : GameRoad::road.roadSegs)
+        for (const RoadObj& obj : segment.objs)
+            if (obj.billboard) count(obj.billboard->dobj, 1);
+    for (const auto& go : GameObjects::staticObjs)
+        if (const gpuTriList* list = gpu::GetTriangleList(go->gpuTriListIndex); list && go->active)
+            count(go->dobj, list->GetNumIndices());
+    const auto most = std::ranges::max_element(things, {}, [](const auto& page) { return page.second; });
+    return most == things.end() ? nullptr : most->first;
 }
 
 }  // namespace
@@ -68,13 +95,19 @@ void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
 void LevelPages::MakeReady() {
     Sprites sprites = GetSpritesOfAllLevels();  // with all their frames
     Textures textures;
-    if (Game::isRoadGame)
-        AddRoad(GameRoad::road, sprites, textures);
-    else
+    if (Game::isRoadGame) {
+        textures = GetGround(GameRoad::road);
+        AddScenery(GameRoad::road, sprites);
+    } else {
         textures.insert(Game::backDOF->gpuTexture);
+    }
+    Textures coverMost = textures;
+    coverMost.insert(GetMainSceneryPage());
+    if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
+        coverMost.insert(display->GetTexture(0));
 
     sprites.erase(nullptr);  // each game has only its own art
     for (const DisplayObj* sprite : sprites)
         for (const DisplayObjFrame& frame : sprite->frames) textures.insert(frame.gpuTexture);
-    TexturePages::KeepOnly(textures);
+    TexturePages::KeepOnly(textures, coverMost);
 }

@@ -25,8 +25,8 @@ public:
     // Takes size and format from a baked page. Its texture is filled when it is first drawn with.
     void CreateFromInclude(std::span<const uint8_t> container);
 
-    // A part of a baked page, by its texture coordinates. From the first call on the whole page stays in
-    // memory.
+    // A part of a baked page as it is drawn, by its texture coordinates. From the first call on the whole
+    // page stays in memory.
     Bitmap ReadBack(double u0, double v0, double u1, double v1);
 
     // Finds room for a frame; false when there is none.

@@ -30,10 +30,11 @@ void TexturePages::Create() {
     if (Config::saveTextureFiles && problems.empty()) Save();
 }
 
-void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted) {
+void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMost) {
     std::vector<gpuTex*> kept;
     for (const auto& page : pages) {
         gpuTex* texture = page->gpuTexture.get();
+        if (texture) texture->SetCoversMuch(coverMost.contains(texture));
         if (wanted.contains(texture))
             kept.push_back(texture);
         else if (texture)

@@ -28,8 +28,9 @@ public:
         return exists ? pages[size_t(pageIndex)]->gpuTexture.get() : nullptr;
     }
 
-    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again.
-    static void KeepOnly(const std::set<const gpuTex*>& wanted);
+    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again. Among
+    // them are those that cover most of the pictures.
+    static void KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMost);
 
     // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);
