@@ -3,6 +3,7 @@
 #include <string>
 
 #include "art/Figures.h"
+#include "art/menus/Badges.h"
 #include "art/menus/Buttons.h"
 #include "art/menus/Icons.h"
 #include "art/menus/PosterBrushes.h"
@@ -85,6 +86,19 @@ void DrawLegend(Canvas& canvas) {
     }
 }
 
+// What opens a stage for those who want to pick it.
+void DrawKeyToTheLocks(Canvas& canvas) {
+    constexpr double top = 152, height = 40;
+    Brushes::Shape(canvas, Brushes::Slab(10, top, 168, height, 0.12), Palette::ink, 0, 0.7);
+    canvas.Save();
+    canvas.Translate(32, top + height / 2 + 3);
+    Badges::Padlock(canvas, 10);
+    canvas.Restore();
+    for (const auto& [words, y] : {std::pair{"A TOP 3 PLACE OPENS", 17.5}, {"THE NEXT NUMBER", 34.0}})
+        Brushes::Write(canvas, Brushes::LabelFont(), words, 53 - (y - 17.5) * 0.12, top + y,
+                       {.size = 17, .colour = Palette::paper, .spacing = 0.3});
+}
+
 // The last two stages are no part of a run.
 void DrawSiding(Canvas& canvas) {
     Brushes::Shape(canvas, Brushes::Slab(6, 347, 360, 98, 0.06), Palette::ink, 0, 0.5);
@@ -102,14 +116,16 @@ void Posters::DrawStageChoice(Canvas& canvas) {
     DrawSiding(canvas);
     DrawWays(canvas);
     DrawLegend(canvas);
+    DrawKeyToTheLocks(canvas);
     Heading(canvas, "SELECT STAGE");
 }
 
 void StageMap::DrawPin(Canvas& canvas, int) {
-    Brushes::Disc(canvas, 0, -24, 12, Palette::signal, 2.5);
-    Brushes::Shape(canvas, {{-10, -18}, {10, -18}, {0, 0}}, Palette::signal, 2.5);
-    Brushes::Disc(canvas, 0, -24, 12, Palette::signal);
-    Brushes::Disc(canvas, 0, -24, 5, Palette::paper);
+    constexpr double middle = -33, radius = 20;
+    Brushes::Disc(canvas, 0, middle, radius, Palette::signal, 3);
+    Brushes::Shape(canvas, {{-16, middle + 10}, {16, middle + 10}, {0, 0}}, Palette::signal, 3);
+    Brushes::Disc(canvas, 0, middle, radius, Palette::signal);
+    Brushes::Disc(canvas, 0, middle, 8, Palette::paper);
 }
 
 void StageMap::DrawZone(Canvas& canvas, int frame) {

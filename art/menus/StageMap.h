@@ -7,7 +7,8 @@ class Canvas;
 
 namespace StageMap {
 
-// The player's place: its point is the origin.
+// The player's place: its point is the origin. On a card it hides the padlock, since the run goes on there
+// whether the stage can be picked or not.
 void DrawPin(Canvas& canvas, int frame);
 // Where a run ends, one frame a zone. The flag's foot is the origin.
 void DrawZone(Canvas& canvas, int frame);
