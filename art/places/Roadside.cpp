@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "art/Figures.h"
 #include "art/Strokes.h"
 #include "art/places/Crowd.h"
 #include "art/places/People.h"
@@ -11,6 +12,7 @@ using Brushes::Shape;
 using Crowd::DrawAirDancer;
 using Crowd::DrawMarshal;
 using Crowd::DrawSpectators;
+using Figures::Box;
 using Palette::gold;
 using Palette::ink;
 using Palette::Mix;
@@ -72,26 +74,25 @@ void DrawHoarding(Canvas& canvas) {
                    {.size = 74, .colour = ink, .align = Brushes::Align::Centre});
 }
 
+// Each has a sleeve for its mast, and the squares of the finish line below.
 void DrawFlags(Canvas& canvas) {
     constexpr uint32_t colours[]{skyBlue, gold, 0x8a6be0};
+    constexpr double square = 18, top = -208;
     for (int i = 0; i < 3; ++i) {
-        const double x = -120.0 + i * 112;
-        Post(canvas, x, -384, 9);
-        const Points cloth{{x + 4, -384},  {x + 46, -372}, {x + 68, -330}, {x + 58, -250},
-                           {x + 66, -170}, {x + 48, -92},  {x + 4, -84}};
-        Curve(canvas, cloth, colours[i], 5);
-        Strokes::InsideCurve(canvas, cloth, [&] {
-            for (double y = -360; y < -80; y += 86)
-                Shape(canvas, {{x, y + 30}, {x + 80, y}, {x + 80, y + 30}, {x, y + 60}}, paper);
-            Curve(canvas,
-                  {{x + 50, -390},
-                   {x + 90, -390},
-                   {x + 90, -70},
-                   {x + 40, -70},
-                   {x + 46, -170},
-                   {x + 38, -250},
-                   {x + 52, -330}},
-                  ink, 0, 0.3);
+        const double x = -120.0 + i * 112, sleeve = x - 6, cloth = x + 3;
+        Post(canvas, x, top, 9);
+        const Points outline{{sleeve, -92},  {sleeve, -340}, {x - 1, -364},  {x + 11, -382},
+                             {x + 28, -390}, {x + 45, -386}, {x + 59, -372}, {x + 68, -346},
+                             {x + 73, -300}, {x + 74, -250}, {x + 71, -190}, {x + 62, -128}};
+        Shape(canvas, outline, colours[i], 5);
+        Strokes::Inside(canvas, outline, [&] {
+            Box(canvas, sleeve, top, 90, -top, paper);
+            for (int row = 0; row < 7; ++row)
+                for (int column = row % 2; column < 5; column += 2)
+                    Box(canvas, cloth + column * square, top + row * square, square, square, ink);
+            Shape(canvas, {{x + 56, -400}, {x + 90, -400}, {x + 90, 0}, {x + 30, 0}, {x + 58, -240}}, ink, 0,
+                  0.3);
+            Shape(canvas, {{sleeve, -400}, {cloth, -400}, {cloth, 0}, {sleeve, 0}}, ink, 0, 0.25);
         });
     }
 }
