@@ -1,8 +1,7 @@
 // How the record of a canvas becomes pixels.
-#include <cmath>
 #include <utility>
 
-#include "platform/Cairo.h"
+#include "platform/CairoPictures.h"
 #include "platform/Canvas.h"
 #include "platform/CanvasStep.h"
 #include "platform/Font.h"
@@ -47,53 +46,6 @@ cairo_operator_t Operator(double blend) {
 
 cairo_matrix_t MatrixAt(const double* m) {
     return {m[0], m[1], m[2], m[3], m[4], m[5]};
-}
-
-// Cairo counts a picture's pixels in 16 bits, and gives up on all the rest of a drawing that asks for more.
-constexpr double farthestPixel = 16384;
-
-// Both take the matrix that leads into the picture.
-bool IsShrunkAway(cairo_t* context, const cairo_matrix_t& toPicture) {
-    for (Point step : {Point{1, 0}, Point{0, 1}}) {
-        cairo_device_to_user_distance(context, &step.x, &step.y);
-        cairo_matrix_transform_distance(&toPicture, &step.x, &step.y);
-        if (!(std::hypot(step.x, step.y) < farthestPixel)) return true;
-    }
-    return false;
-}
-
-// Whole repeats can be left out unseen.
-void BringRepeatsNear(cairo_t* context, cairo_surface_t* picture, cairo_matrix_t& toPicture) {
-    Point corner;
-    cairo_device_to_user(context, &corner.x, &corner.y);
-    cairo_matrix_transform_point(&toPicture, &corner.x, &corner.y);
-    const auto getRepeats = [](double place, int size) {
-        return std::abs(place) > farthestPixel && size > 0 ? place - std::fmod(place, size) : 0;
-    };
-    toPicture.x0 -= getRepeats(corner.x, cairo_image_surface_get_width(picture));
-    toPicture.y0 -= getRepeats(corner.y, cairo_image_surface_get_height(picture));
-}
-
-// False for a picture that is missing or shrunk to nothing, which draws nothing.
-bool UseImage(cairo_t* context, cairo_surface_t* surface, const double* v, cairo_extend_t extend) {
-    cairo_matrix_t matrix = MatrixAt(v);
-    if (!surface || cairo_matrix_invert(&matrix) != CAIRO_STATUS_SUCCESS || IsShrunkAway(context, matrix)) {
-        cairo_set_source_rgba(context, 0, 0, 0, 0);
-        return false;
-    }
-    if (extend == CAIRO_EXTEND_REPEAT) BringRepeatsNear(context, surface, matrix);
-    const Cairo::Pattern pattern(cairo_pattern_create_for_surface(surface));
-    cairo_pattern_set_matrix(pattern.get(), &matrix);
-    cairo_pattern_set_extend(pattern.get(), extend);
-    cairo_pattern_set_filter(pattern.get(), v[6] != 0 ? CAIRO_FILTER_BILINEAR : CAIRO_FILTER_NEAREST);
-    cairo_set_source(context, pattern.get());
-    return true;
-}
-
-void PaintImage(cairo_t* context, cairo_surface_t* surface, const double* v) {
-    cairo_save(context);
-    if (UseImage(context, surface, v, CAIRO_EXTEND_NONE)) cairo_paint_with_alpha(context, v[7]);
-    cairo_restore(context);
 }
 
 void StartAfresh(cairo_t* context) {
@@ -165,10 +117,11 @@ void Canvas::Play(void* cairo) const {
                 cairo_set_line_cap(context, *take(1) == 0 ? CAIRO_LINE_CAP_BUTT : CAIRO_LINE_CAP_ROUND);
                 break;
             case Step::Fill:
-                cairo_fill(context);
+                CairoPictures::FillPath(context);
+                cairo_new_path(context);
                 break;
             case Step::FillKeep:
-                cairo_fill_preserve(context);
+                CairoPictures::FillPath(context);
                 break;
             case Step::Stroke:
                 cairo_set_line_width(context, *take(1));
@@ -189,12 +142,16 @@ void Canvas::Play(void* cairo) const {
                 cairo_pop_group_to_source(context);
                 cairo_paint_with_alpha(context, *take(1));
                 break;
-            case Step::ImageFill:
-                UseImage(context, nextSurface(), take(7), CAIRO_EXTEND_REPEAT);
+            case Step::ImageFill: {
+                const double* p = take(7);
+                CairoPictures::SetRepeated(context, nextSurface(), MatrixAt(p), p[6] != 0);
                 break;
-            case Step::Image:
-                PaintImage(context, nextSurface(), take(8));
+            }
+            case Step::Image: {
+                const double* p = take(8);
+                CairoPictures::Paint(context, nextSurface(), MatrixAt(p), p[6] != 0, p[7]);
                 break;
+            }
             case Step::Text: {
                 const double* p = take(3);
                 writing->font->Show(context, writing->text, p[0], p[1], p[2]);

@@ -281,6 +281,27 @@ TEST(DisplayPainting, FillsWithAPictureWhoseOriginIsFarAwayAndGoesOnAfterASliver
     paint({1e-6, 0, 0, 1e-6, 0, 0});
 }
 
+TEST(DisplayPainting, FillsWithAPictureThatLeansAndGoesOn) {
+    const auto picture = std::make_shared<Image>(512, 64, 0xff00ff00);
+    for (double zoom : {0.2, 1.0, 4.0}) {
+        for (double slope : {-20.0, -4.0, 4.0, 20.0}) {
+            for (int x = 0; x < 1200; x += 97) {  // on some places alone it goes wrong
+                Canvas canvas;
+                canvas.SetImage(picture, {zoom, slope * zoom, 0, zoom, 0, 250 - slope * x});
+                canvas.Rect(x, 250, 4, 4);
+                canvas.Fill();
+                canvas.Rect(0, 0, 10, 10);
+                canvas.SetColour(0xff0000);
+                canvas.Fill();
+                Image view(1300, 512);
+                view.Draw(canvas);
+                ASSERT_EQ(view.GetPixel(x + 2, 252), 0xff00ff00u) << zoom << " " << slope << " " << x;
+                ASSERT_EQ(view.GetPixel(5, 5), 0xffff0000u) << zoom << " " << slope << " " << x;
+            }
+        }
+    }
+}
+
 TEST(Links, OnlyWebAddressesReachTheBrowser) {
     Log opened;
     Desktop::browser = [&](const std::string& address) { opened.push_back(address); };
