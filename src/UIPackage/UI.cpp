@@ -12,6 +12,7 @@
 #include "platform/Stage.h"
 #include "platform/display/ClipLibrary.h"
 #include "platform/display/Display.h"
+#include "render/TexturePackage/TexturePages.h"
 #include "shell/Main.h"
 
 namespace {
@@ -49,6 +50,7 @@ void LeaveCurrent(Image* lastPicture = nullptr) {
     if (lastPicture) UI::currentScreen->RenderForTransition(*lastPicture);
     UI::StopAllClips(*std::exchange(UI::currentScreen->titleClip, nullptr));
     leftScreen = std::move(UI::currentScreen);
+    TexturePages::DropUnpacked();
 }
 
 std::unique_ptr<UIScreenInstance> MakeWantedScreen() {

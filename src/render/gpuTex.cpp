@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int smallArea = 256 * 256;  // in texels
+
 int lastOwnId = -1;
 
 }  // namespace
@@ -54,8 +56,9 @@ void gpuTex::CreateTexture() {
 }
 
 TextureFormat gpuTex::GetGpuFormat() const {
-    return coversMuch && gpu::gpuContext && gpu::gpuContext->PaintsInSoftware() ? TextureFormat::Bgra
-                                                                                : format;
+    const bool getsUnpacked = isBackground || coversMuch || width * height <= smallArea;
+    return getsUnpacked && gpu::gpuContext && gpu::gpuContext->PaintsInSoftware() ? TextureFormat::Bgra
+                                                                                  : format;
 }
 
 std::vector<uint8_t> gpuTex::Unpack() const {
@@ -65,9 +68,16 @@ std::vector<uint8_t> gpuTex::Unpack() const {
 
 void gpuTex::SetCoversMuch(bool does) {
     if (coversMuch == does) return;
-    if (unpacking.valid()) unpacking.get();  // in the other form
-    Drop();
+    if (unpacking.valid()) unpacking.wait();  // it asks for the format
+    const TextureFormat before = GetGpuFormat();
     coversMuch = does;
+    if (GetGpuFormat() == before) return;
+    unpacking = {};
+    Drop();
+}
+
+void gpuTex::DropUnpacked() {
+    if (GetGpuFormat() != format && width * height > smallArea) Drop();
 }
 
 void gpuTex::StartUnpacking() {

@@ -31,9 +31,13 @@ public:
     // Takes it off the GPU.
     void Drop();
 
-    // A texture that covers much of the pictures reaches a device that paints in software without
-    // compression, which takes four to eight times the memory.
+    // A device that paints in software gets some textures without compression, which takes four to eight
+    // times the memory: small ones, backgrounds, and those of which it is said that they cover much of the
+    // pictures.
     void SetCoversMuch(bool does);
+    bool isBackground = false;  // one picture, as large as the screen
+    // Takes it off the GPU if it has that much memory there.
+    void DropUnpacked();
 
     // Unpacks the container on another thread, so that the first draw has less to wait for.
     void StartUnpacking();

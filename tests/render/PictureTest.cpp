@@ -131,6 +131,19 @@ TEST_F(PictureTest, APageThatCoversMuchKeepsItsLook) {
     EXPECT_LE(largest, 3);
 }
 
+// They take several times the memory there.
+TEST_F(PictureTest, UnpackedPagesLeaveTheGpuWithTheirScreen) {
+    Page background{Filled(512, 512, blue, 255), TextureFormat::Dxt1, 3};
+    Page shared{Filled(512, 512, blue, 255), TextureFormat::Dxt1, 4};
+    background.texture.isBackground = true;
+    for (Page* page : {&background, &shared}) {
+        page->texture.GetTexture();
+        page->texture.DropUnpacked();
+    }
+    EXPECT_EQ(background.texture.beenUploaded(), !gpu::gpuContext->PaintsInSoftware());
+    EXPECT_TRUE(shared.texture.beenUploaded());
+}
+
 TEST_F(PictureTest, DrawsInOrderAndTheSameAfterTheContextWasLost) {
     const std::array<Point, 3> corners{{{0, 0}, {100, 0}, {0, 100}}};
     const int list = gpu::MakeIndieTriangleList(corners, corners);

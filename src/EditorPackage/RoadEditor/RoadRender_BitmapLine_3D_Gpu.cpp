@@ -43,6 +43,25 @@ void RenderVerges(const RoadSeg& segment, int y, double left, double right, doub
                     v);
 }
 
+bool HasGround(const RoadSeg& segment) {
+    const RoadEdgeDef *left = RoadData::GetEdgeDefByIndex(segment.edgeIndexL),
+                      *right = RoadData::GetEdgeDefByIndex(segment.edgeIndexR);
+    const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex);
+    return left && left->GetGpuTexture() && right && right->GetGpuTexture() && surface &&
+           surface->GetGpuTexture();
+}
+
+// The picture with its corner at x, y, as far as it lies above that row.
+void RenderDownTo(int bottom, const DisplayObjFrame& picture, double x, double y) {
+    if (!picture.HasPicture()) return;
+    const double left = x + picture.xoffset, top = y + picture.yoffset;
+    const Rectangle& size = picture.sourceRect;
+    const double height = std::min(size.height, bottom - top);
+    if (height > 0)
+        gpu::RenderRectangle(picture.gpuTexture, left, top, size.width, height, picture.u0, picture.v0,
+                             picture.u1, std::lerp(picture.v0, picture.v1, height / size.height));
+}
+
 // A cliff is projected farther off the screen than whole numbers reach.
 int ToRow(double screenY) {
     constexpr double farthest = 1e8;
@@ -58,6 +77,7 @@ bool IsInSight(const RoadDrawSegNew& record) {
 }  // namespace
 
 void RoadRender_BitmapLine_3D_Gpu::Render() {
+    FindRows();
     RenderBackground();
     RenderScans();
     SortAndRenderObjects(RoadData::numSegsToRender - undrawnSegments);
@@ -74,29 +94,37 @@ void RoadRender_BitmapLine_3D_Gpu::RenderBackground() {
     if (!backdrop || !backdrop->DoesFrameExist(frame)) return;
     const int x = ToInt(GameVars::playerRot / 360 * backdropTurn), width = backdrop->GetWidth(frame);
     const double y = GameVars::playeryBackgroundYpos + RoadData::horizonY;
+    const int bottom = FindGroundTop() + 1;  // so that no gap shows between them
     for (int left : {x, x - width, x - 2 * width, x + width})
-        if (left < Defs::displayarea_w && left + width > 0) backdrop->RenderAt(frame, left, y);
+        if (left < Defs::displayarea_w && left + width > 0)
+            RenderDownTo(bottom, backdrop->frames[size_t(frame)], left, y);
+}
+
+// From this row on, the ground covers all of the picture.
+int RoadRender_BitmapLine_3D_Gpu::FindGroundTop() const {
+    std::bitset<Defs::displayarea_h> covered;
+    for (const Row& row : rows) covered.set(size_t(row.y), HasGround(*row.segment) && row.left < row.right);
+    int top = Defs::displayarea_h;
+    while (top > 0 && covered.test(size_t(top) - 1)) --top;
+    return top;
 }
 
 void RoadRender_BitmapLine_3D_Gpu::RenderScans() {
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_SOLID);
     gpu::SetCurrentShader("normal");
-    WalkRows([](const RoadSeg& segment, const Row& row) {
-        RenderVerges(segment, row.y, row.left, row.right, row.textureV);
-    });
-    WalkRows([](const RoadSeg& segment, const Row& row) {
-        if (const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex))
+    for (const Row& row : rows) RenderVerges(*row.segment, row.y, row.left, row.right, row.textureV);
+    for (const Row& row : rows)
+        if (const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(row.segment->surfaceIndex))
             RenderStrip(surface->GetGpuTexture(), row.y, 2, {row.left, 0}, {row.right, 1}, row.textureV);
-    });
 }
 
-// Calls for every row on which the road shows, with the nearest road there.
+// All rows on which the road shows, with the nearest road there.
 //
 // Verges are as wide as the screen. Those of a road that climbs out of sight, beside the view, would raise
 // the ground before the viewer and even fill the sky, so only what is in sight counts. Where the road comes
 // back into sight, what was passed over fills the rows below it: else that stretch would float in the air.
-template <class DrawRow>
-void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
+void RoadRender_BitmapLine_3D_Gpu::FindRows() {
+    rows.clear();
     takenRows.reset();
     const int pairs = std::min(RoadData::numSegsToRender - undrawnSegments, numDrawSegs - 1);
     int passedOver = 0;  // the first pair that isn't drawn yet
@@ -104,13 +132,12 @@ void RoadRender_BitmapLine_3D_Gpu::WalkRows(const DrawRow& draw) {
         const RoadDrawSegNew &near = roadDrawSegments[size_t(i)], &far = roadDrawSegments[size_t(i) + 1];
         const RoadVector& start = near.perspectiveTransformedPos;
         if (start.z <= nearest || (!IsInSight(near) && !IsInSight(far))) continue;
-        for (; passedOver < i; ++passedOver) WalkPair(passedOver, ToRow(start.y) + 1, draw);
-        WalkPair(passedOver++, 0, draw);
+        for (; passedOver < i; ++passedOver) FindRowsOfPair(passedOver, ToRow(start.y) + 1);
+        FindRowsOfPair(passedOver++, 0);
     }
 }
 
-template <class DrawRow>
-void RoadRender_BitmapLine_3D_Gpu::WalkPair(int pair, int topRow, const DrawRow& draw) {
+void RoadRender_BitmapLine_3D_Gpu::FindRowsOfPair(int pair, int topRow) {
     const RoadDrawSegNew &near = roadDrawSegments[size_t(pair)], &far = roadDrawSegments[size_t(pair) + 1];
     const RoadVector &nearPos = near.perspectiveTransformedPos, &farPos = far.perspectiveTransformedPos;
     if (nearPos.z <= nearest) return;
@@ -135,6 +162,6 @@ void RoadRender_BitmapLine_3D_Gpu::WalkPair(int pair, int topRow, const DrawRow&
         const double z =
             near.rs->absoluteLinearZ + (far.rs->absoluteLinearZ - near.rs->absoluteLinearZ) * part;
         const int row = textureRows - 1 - (ToInt(z * RoadData::textureZScale) & (textureRows - 1));
-        draw(*near.rs, Row{y, middle - half, middle + half, row / double(textureRows)});
+        rows.push_back({near.rs, y, middle - half, middle + half, row / double(textureRows)});
     }
 }

@@ -2,6 +2,7 @@
 // road first. A row that is taken stays taken, so a crest hides what lies behind it.
 #pragma once
 #include <bitset>
+#include <vector>
 
 #include "EditorPackage/RoadEditor/RoadRender.h"
 #include "core/Defs.h"
@@ -14,17 +15,18 @@ public:
 private:
     // The road between two neighbouring records at one row of the screen.
     struct Row {
+        const RoadSeg* segment;
         int y;
         double left, right;
         double textureV;
     };
 
+    void FindRows();
+    void FindRowsOfPair(int pair, int topRow);
+    int FindGroundTop() const;
     void RenderBackground();
     void RenderScans();
-    template <class DrawRow>
-    void WalkRows(const DrawRow& draw);
-    template <class DrawRow>
-    void WalkPair(int pair, int topRow, const DrawRow& draw);
 
+    std::vector<Row> rows;  // the nearest road first
     std::bitset<Defs::displayarea_h> takenRows;
 };

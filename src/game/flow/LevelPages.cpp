@@ -52,9 +52,7 @@ Sprites GetSpritesOfAllLevels() {
     return sprites;
 }
 
-// The horizon, the road and its verges, without which there is no picture.
-Textures GetGround(const Road& road) {
-    Textures textures;
+void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
     if (const DisplayObj* horizons = GraphicObjects::GetDisplayObjByName("roller_bg"))
         textures.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
 
@@ -64,21 +62,17 @@ Textures GetGround(const Road& road) {
         for (const int side : {segment.edgeIndexL, segment.edgeIndexR})
             if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(side))
                 textures.insert(edge->GetGpuTexture());
-    }
-    return textures;
-}
-
-void AddScenery(const Road& road, Sprites& sprites) {
-    for (const RoadSeg& segment : road.roadSegs)
         for (const RoadObj& obj : segment.objs)
             if (obj.billboard) AddSpritesOf(*obj.billboard, sprites);
+    }
 }
 
 // Of all shared pages, the one with most of what stands in the level.
 const gpuTex* GetMainSceneryPage() {
-    std::map<const gpuTex*, int> things;
+    std::map<int, int> things;  // by the number of their page
     const auto count = [&](const DisplayObj* sprite, int number) {
-        if (sprite && IsPacked(*sprite)) things[sprite->GetTexture(0)] += number;
+        const gpuTex* page = sprite && IsPacked(*sprite) ? sprite->GetTexture(0) : nullptr;
+        if (page) things[page->id] += number;
     };
     for (const RoadSeg& segment : GameRoad::road.roadSegs)
         for (const RoadObj& obj : segment.objs)
@@ -87,7 +81,7 @@ const gpuTex* GetMainSceneryPage() {
         if (const gpuTriList* list = gpu::GetTriangleList(go->gpuTriListIndex); list && go->active)
             count(go->dobj, list->GetNumIndices());
     const auto most = std::ranges::max_element(things, {}, [](const auto& page) { return page.second; });
-    return most == things.end() ? nullptr : most->first;
+    return most == things.end() ? nullptr : TexturePages::GetTexture(most->first);
 }
 
 }  // namespace
@@ -95,19 +89,18 @@ const gpuTex* GetMainSceneryPage() {
 void LevelPages::MakeReady() {
     Sprites sprites = GetSpritesOfAllLevels();  // with all their frames
     Textures textures;
-    if (Game::isRoadGame) {
-        textures = GetGround(GameRoad::road);
-        AddScenery(GameRoad::road, sprites);
-    } else {
+    if (Game::isRoadGame)
+        AddRoad(GameRoad::road, sprites, textures);
+    else
         textures.insert(Game::backDOF->gpuTexture);
-    }
-    Textures coverMost = textures;
-    coverMost.insert(GetMainSceneryPage());
+
+    Textures coverMuch = textures;
+    coverMuch.insert(GetMainSceneryPage());
     if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
-        coverMost.insert(display->GetTexture(0));
+        coverMuch.insert(display->GetTexture(0));
 
     sprites.erase(nullptr);  // each game has only its own art
     for (const DisplayObj* sprite : sprites)
         for (const DisplayObjFrame& frame : sprite->frames) textures.insert(frame.gpuTexture);
-    TexturePages::KeepOnly(textures, coverMost);
+    TexturePages::KeepOnly(textures, coverMuch);
 }

@@ -2,9 +2,11 @@
 
 #include <cmath>
 
+#include "core/Defs.h"
 #include "core/XmlHelper.h"
 #include "platform/Xml.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/gpuTex.h"
 
 void DisplayObjFrame::Load(const XmlElement& element) {
     const auto number = [&](const char* name, double missing = 0) {
@@ -22,6 +24,9 @@ void DisplayObjFrame::Load(const XmlElement& element) {
     u1 = number("u1");
     v1 = number("v1");
     gpuTexture = TexturePages::GetTexture(gpuTexPageIndex);
+    if (gpuTexture && sourceRect.width >= Defs::displayarea_w * modifierScale &&
+        sourceRect.height >= Defs::displayarea_h * modifierScale)
+        gpuTexture->isBackground = true;
     MakeVertexBuffer();
 }
 

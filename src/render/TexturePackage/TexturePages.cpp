@@ -30,11 +30,11 @@ void TexturePages::Create() {
     if (Config::saveTextureFiles && problems.empty()) Save();
 }
 
-void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMost) {
+void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMuch) {
     std::vector<gpuTex*> kept;
     for (const auto& page : pages) {
         gpuTex* texture = page->gpuTexture.get();
-        if (texture) texture->SetCoversMuch(coverMost.contains(texture));
+        if (texture) texture->SetCoversMuch(coverMuch.contains(texture));
         if (wanted.contains(texture))
             kept.push_back(texture);
         else if (texture)
@@ -43,6 +43,11 @@ void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::se
     std::ranges::for_each(kept, gpu::StartAsyncTextureUpload);
     std::ranges::for_each(kept, gpu::TestUploadTexture);
     ReturnFreeMemory();
+}
+
+void TexturePages::DropUnpacked() {
+    for (const auto& page : pages)
+        if (page->gpuTexture) page->gpuTexture->DropUnpacked();
 }
 
 void TexturePages::Save() {

@@ -28,9 +28,12 @@ public:
         return exists ? pages[size_t(pageIndex)]->gpuTexture.get() : nullptr;
     }
 
-    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again. Among
-    // them are those that cover most of the pictures.
-    static void KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMost);
+    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again. Of the
+    // pages that many drawings share, some cover much of the pictures: see gpuTex::SetCoversMuch.
+    static void KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMuch);
+
+    // For a change of screens: the last one's backgrounds take much memory where they are unpacked.
+    static void DropUnpacked();
 
     // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);
