@@ -2,6 +2,7 @@
 #include <random>
 
 #include "EditorPackage/modes/joints/EditMode_Joints.h"
+#include "EditorPackage/modes/lines/SurfaceFollowers.h"
 #include "EditorPackage/modes/map/CellMap.h"
 #include "EditorPackage/modes/object/SurfaceAngle.h"
 #include "EditorPackage/view/EntityPlaces.h"
@@ -276,6 +277,20 @@ TEST_F(RandomEdits, LeaveANewObjectOnTheSlopeOfTheGroundOrAsItWasTurned) {
         Click(place);
         EXPECT_NEAR(PhysEditor::GetCurrentLevelInstances().back()->rot, rot, 1e-9);
     }
+}
+
+TEST_F(RandomEdits, OfTheGroundTakeAlongWhatStandsOnItHoweverFarTheyGo) {
+    OpenWorkshop(PhysEditor::editMode_Lines);
+    EdLine ground;
+    ground.objParameters.SetParam("line_material", "poly_surface_1");
+    ground.points = {{0, 400}, {400, 400}, {800, 400}};
+    const EdObjPtr tree = PhysEditor::GetInstanceById("a");
+    tree->objParameters.AddOrSet("take_surface_pos", "true");
+    tree->x = 480;
+    tree->y = 400;
+    UpdateObjectsWhichSnapToLines({tree}, ground, 1, {200, 390});  // past the tree's new place
+    EXPECT_EQ(tree->x, 320);
+    EXPECT_EQ(tree->y, 392);
 }
 
 TEST(CellMaps, StopGrowingAtFourMillionCells) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 #include "EditorPackage/view/PhysObjView.h"
 #include "core/Utils.h"
@@ -28,17 +29,18 @@ struct Edge {
     Point a, b;
 };
 
-void Follow(const EdObjList& objects, const Edge& before, const Edge& after) {
-    for (const auto& obj : objects) {
-        if (!before.Carries(*obj)) continue;
-        if (obj->objParameters.GetValueBoolean("take_surface_pos")) {
-            const double t = (obj->x - before.a.x) / (before.b.x - before.a.x);
-            obj->x = std::min(after.a.x, after.b.x) + t * std::abs(after.b.x - after.a.x);
-            obj->y = after.GetHeightAt(t) + (obj->y - before.GetHeightAt(t));
-        }
-        if (obj->objParameters.GetValueBoolean("take_surface_dir"))
-            obj->rot += Utils::RadToDeg(after.GetAngle() - before.GetAngle());
+struct ReshapedEdge {
+    Edge before, after;
+};
+
+void Follow(EdObj& obj, const Edge& before, const Edge& after) {
+    if (obj.objParameters.GetValueBoolean("take_surface_pos")) {
+        const double t = (obj.x - before.a.x) / (before.b.x - before.a.x);
+        obj.x = std::min(after.a.x, after.b.x) + t * std::abs(after.b.x - after.a.x);
+        obj.y = after.GetHeightAt(t) + (obj.y - before.GetHeightAt(t));
     }
+    if (obj.objParameters.GetValueBoolean("take_surface_dir"))
+        obj.rot += Utils::RadToDeg(after.GetAngle() - before.GetAngle());
 }
 
 }  // namespace
@@ -48,12 +50,19 @@ void UpdateObjectsWhichSnapToLines(const EdObjList& objects, const EdLine& line,
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     if (!material || material->initType != "surface") return;
     const Point point = line.GetPoint(pointIndex);
+    std::vector<ReshapedEdge> edges;
     if (pointIndex + 1 < line.GetNumPoints()) {
         const Point next = line.GetPoint(pointIndex + 1);
-        Follow(objects, {point, next}, {target, next});
+        edges.push_back({{point, next}, {target, next}});
     }
     if (pointIndex > 0) {
         const Point previous = line.GetPoint(pointIndex - 1);
-        Follow(objects, {previous, point}, {previous, target});
+        edges.push_back({{previous, point}, {previous, target}});
+    }
+    // Each goes with the edge on which it stood: a long drag can take it to where the other was.
+    for (const auto& obj : objects) {
+        const auto edge =
+            std::ranges::find_if(edges, [&](const ReshapedEdge& e) { return e.before.Carries(*obj); });
+        if (edge != edges.end()) Follow(*obj, edge->before, edge->after);
     }
 }

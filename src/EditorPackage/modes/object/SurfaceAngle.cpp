@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "EditorPackage/modes/PointList.h"
+#include "core/PointMath.h"
 #include "level/PolyMaterials.h"
 
 std::optional<double> SurfaceAngle::GetNearestLineRotation(const EdLineList& lines, double x, double y) {
@@ -10,10 +11,11 @@ std::optional<double> SurfaceAngle::GetNearestLineRotation(const EdLineList& lin
     for (const auto& line : lines) {
         const PolyMaterial* material = line->GetCurrentPolyMaterial();
         if (!material || !material->takeSnap) continue;
-        const int edge = PointList::FindEdge(line->points, {x, y}, !line->IsOpen(), reach);
+        const EdLine::Points ground = line->GetGround();
+        const int edge = PointList::FindEdge(ground, {x, y}, false, reach);
         if (edge == -1) continue;
-        const Point from = line->GetPoint(edge), to = line->GetPoint((edge + 1) % line->GetNumPoints());
-        return std::atan2(to.y - from.y, to.x - from.x);
+        const Point way = ground[size_t(edge) + 1] - ground[size_t(edge)];
+        return std::atan2(way.y, way.x);
     }
     return std::nullopt;
 }
