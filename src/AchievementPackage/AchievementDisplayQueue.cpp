@@ -4,7 +4,7 @@
 #include "AudioPackage/Audio.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
-#include "road_racing/hud/HudController.h"
+#include "game/hud/HudController.h"
 #include "shell/Game.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "core/Utils.h"
 #include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
-#include "objects/Collision.h"
+#include "level/Polyline.h"
 
 namespace {
 
@@ -24,10 +24,6 @@ double GetFacing(Point from, Point to) {
 
 Point Stepped(Point from, double angle, double distance) {
     return {from.x + std::cos(angle) * distance, from.y + std::sin(angle) * distance};
-}
-
-Point Whole(Point point) {
-    return {std::trunc(point.x), std::trunc(point.y)};
 }
 
 }  // namespace
@@ -83,42 +79,21 @@ Point EdLine::CalculateCentre() const {
 }
 
 void EdLine::CalcBoundingRectangle() {
-    const Points outline = GetOutline();
-    boundingRectangle = outline.empty() ? Rectangle{} : Rectangle{outline[0].x, outline[0].y, 1, 1};
-    for (const Point& point : outline) inflateRectByPoint(*boundingRectangle, point);
+    boundingRectangle = Polyline::GetBounds(GetOutline());
 }
 
 void EdLine::inflateRectByPoint(Rectangle& rectangle, Point point) {
-    const double left = std::min(rectangle.x, point.x), right = std::max(rectangle.Right(), point.x);
-    const double top = std::min(rectangle.y, point.y), bottom = std::max(rectangle.Bottom(), point.y);
-    rectangle = {left, top, right - left, bottom - top};
+    Polyline::Inflate(rectangle, point);
 }
 
 bool EdLine::PointInPoly(double x, double y) {
     if (points.size() == 2) return PointOnLine(x, y, 2);
     CalcBoundingRectangle();
-    if (!boundingRectangle->Contains({x, y})) return false;
-
-    const Points outline = GetOutline();
-    bool inside = false;
-    for (size_t i = 0; i < outline.size(); ++i) {
-        Point a = Whole(outline[i]), b = Whole(outline[(i + 1) % outline.size()]);
-        if (b.y < a.y) std::swap(a, b);
-        // Without one of its ends, or a corner at this height would count twice.
-        if (a.y <= y && y < b.y && x < a.x + (b.x - a.x) * ((y - a.y) / (b.y - a.y))) inside = !inside;
-    }
-    return inside;
+    return Polyline::Contains(GetOutline(), {x, y});
 }
 
 bool EdLine::PointOnLine(double x, double y, double tolerance) const {
-    const Points outline = GetOutline();
-    for (size_t i = 0; i < outline.size(); ++i) {
-        const Point a = outline[i], b = outline[(i + 1) % outline.size()];
-        const double along = Collision::ClosestPointOnLine(a.x, a.y, b.x, b.y, x, y);
-        const double distance = Utils::DistBetweenPoints(x, y, Collision::closestX, Collision::closestY);
-        if (along >= 0 && along <= 1 && distance < tolerance) return true;
-    }
-    return false;
+    return Polyline::IsNear(GetOutline(), {x, y}, tolerance);
 }
 
 std::string EdLine::GetParameterListForExport() const {

@@ -11,7 +11,7 @@
 
 void GameObj_Base::Init(int newType) {
     static_cast<GameObj_Slots&>(*this) = {};
-    static_cast<GameObj_ResetFields&>(*this) = {};
+    static_cast<GameObj_Fields&>(*this) = {};
     ClearColFlags();
     type = newType;
 }

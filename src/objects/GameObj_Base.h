@@ -23,12 +23,12 @@ struct SpriteLook {
     double alpha = 1;               // any other than 1 takes the object's own tint, with this opacity
 };
 
-class GameObj_Base : public GameObj_Slots,
-                     public GameObj_ColFlags,
-                     public GameObj_ResetFields,
-                     public GameObj_KeptFields {
+class GameObj_Base : public GameObj_Slots, public GameObj_ColFlags, public GameObj_Fields {
 public:
-    // Makes the record ready for its next user.
+    bool active = false;  // in use
+    int listIndex = 0;    // its place in the pool
+
+    // Makes the record ready for its next user: as good as new.
     void Init(int newType);
     void ClearColFlags();
     // The truth value of that field's name; false for any other name.

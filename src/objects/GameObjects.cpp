@@ -20,11 +20,11 @@ GameObj& Grow(Pool& pool) {
 }
 
 GameObj& Activate(GameObj& go, double x, double y, double z) {
+    go.Init(0);
     go.active = true;
     go.xpos = go.startx = x;
     go.ypos = go.starty = y;
     go.zpos = go.startz = z;
-    go.Init(0);
     return go;
 }
 

@@ -15,7 +15,6 @@ void InitPhysicsLineObject(GameObj& go, EdLine& line) {
     go.linkedPhysLine = &line;
     go.polyMaterial = &material;
     go.id = line.id;
-    go.visible = true;
     go.zpos = GameLayers::GetZPosByName(line.objParameters.GetValueString("game_layer"));
     go.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
     go.frame = material.fillFrame;

@@ -73,7 +73,6 @@ void CarCollision::CarCarCollision() {
         vehicle->zpos += vehicle->collisionDZ;
     }
     for (const CarCollisionPair& pair : pairList) TellOfContact(pair);
-    ResolveRotationalForces();
 }
 
 // Pushes two vehicles apart when they are too close; how far, they learn when all have been looked at.
@@ -114,17 +113,6 @@ void CarCollision::TellOfContact(const CarCollisionPair& pair) {
     if (sfxtimer > 0) return;
     sfxtimer = pause;
     Audio::OneShot("car_impact_" + std::to_string(Utils::RandBetweenInt(0, 4)));
-}
-
-// A knock from the side turns both vehicles, against each other.
-void CarCollision::ResolveRotationalForces() {
-    for (const auto& [one, other] : collisionsThisFrame) {
-        const double aside = other->xpos - one->xpos, ahead = (other->zpos - one->zpos) * XtoZ;
-        int direction = 0;
-        if (std::abs(aside) > std::abs(ahead)) direction = (ahead > 0) == (aside > 0) ? -1 : 1;
-        AddPlayerCollideForce(*one, direction);
-        AddPlayerCollideForce(*other, -direction);
-    }
 }
 
 void CarCollision::ResetPlayerOvertakeCollision() {

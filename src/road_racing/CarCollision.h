@@ -38,7 +38,6 @@ private:
     static void Touch(GameObj& one, GameObj& other);
     static void AddPair(GameObj& one, GameObj& other);
     static void TellOfContact(const CarCollisionPair& pair);
-    static void ResolveRotationalForces();
 
     inline static double XtoZ = 20, ZtoX = 1 / XtoZ;  // a segment counts as much as XtoZ units across
     inline static int sfxtimer = 0;                   // ticks until the next bang may sound

@@ -6,11 +6,15 @@
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
+void GameObj_Road::Init(int newType) {
+    GameObj_Base::Init(newType);
+    static_cast<GameObj_RoadFields&>(*this) = {};
+}
+
 void GameObj_Road::InitRoadObject() {
     is3DObject = true;
     xpos = xpos * GameRoad::road.GetRoadWidth(zpos) / GameRoad::placedEdge;
     ypos = GetGroundY();
-    roadObj = {};
     if (physobj && !physobj->graphics.empty()) scale = physobj->graphics[0].scale;
 }
 

@@ -37,10 +37,10 @@
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/Dash.h"
-#include "road_racing/player/PlayerControls.h"
 #include "shell/CustomCursor.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/Main.h"
 #include "shell/MouseControl.h"
 #include "shell/StartUp.h"
@@ -75,7 +75,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"GameVars", GameVars::InitOnce},
     {"Stats", Stats::InitOnce},
     {"GameRoad", GameRoad::InitOnce},
-    {"PlayerControls", PlayerControls::InitOnce},
+    {"Gamepad", Gamepad::InitOnce},
 };
 
 // When the kinds of rivals are there.

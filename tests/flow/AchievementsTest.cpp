@@ -8,8 +8,8 @@
 #include "core/DataFiles.h"
 #include "game/GameVars.h"
 #include "game/Stats.h"
+#include "game/hud/HudController.h"
 #include "level/Levels.h"
-#include "road_racing/hud/HudController.h"
 #include "shell/Game.h"
 
 namespace {

@@ -2,6 +2,7 @@
 #include "AchievementPackage/Achievements.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "game/Stats.h"
+#include "game/hud/HudController.h"
 #include "platform/Canvas.h"
 #include "platform/display/DisplayClip.h"
 #include "race/TestRace.h"
@@ -10,7 +11,6 @@
 #include "road_racing/effects/LevelCompleteItem.h"
 #include "road_racing/hud/BendArrows.h"
 #include "road_racing/hud/Dash.h"
-#include "road_racing/hud/HudController.h"
 #include "road_racing/vehicles/Crashes.h"
 #include "road_racing/vehicles/VehicleSprites.h"
 

@@ -4,8 +4,8 @@
 #include <ranges>
 
 #include "game/Stats.h"
+#include "game/hud/HudController.h"
 #include "race/TestRace.h"
-#include "road_racing/hud/HudController.h"
 #include "road_racing/vehicles/Hits.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "MissionPackage/MissionType.h"
 #include "MissionPackage/Missions.h"
+#include "MobileSpecificPackage/MobileSpecific.h"
 #include "TemporaryFolder.h"
 #include "core/DataFiles.h"
 #include "core/ExternalData.h"
@@ -24,9 +25,9 @@
 #include "platform/Stage.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/player/PlayerControls.h"
 #include "road_racing/player/PlayerStates.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/KeyReader.h"
 
 struct TestRoad {
@@ -50,7 +51,8 @@ public:
         LoadVehicles();
         LoadObjects();
         GameRoad::InitOnce();
-        PlayerControls::InitOnce();
+        Gamepad::InitOnce();
+        MobileSpecific::InitAccelerometer();
         KeyReader::InitOnce();
         GameObjects::InitOnce(20);
         Missions::InitOnce();

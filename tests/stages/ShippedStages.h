@@ -22,8 +22,8 @@
 #include "render/gpu.h"
 #include "road_racing/AICarPackage/AICarManager.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/player/PlayerControls.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/KeyReader.h"
 
 class ShippedStages : public testing::Test {
@@ -51,7 +51,7 @@ public:
         GameVars::InitColors();
         CarData::ResetEverything();
         GameObjects::InitOnce(8);
-        PlayerControls::InitOnce();
+        Gamepad::InitOnce();
         KeyReader::InitOnce();
     }
     static void TearDownTestSuite() { gpu::UseDevice(nullptr); }

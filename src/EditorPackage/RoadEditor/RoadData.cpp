@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "core/Config.h"
 #include "core/DataFiles.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -10,7 +11,6 @@
 #include "core/XmlHelper.h"
 #include "game/GameVars.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "shell/Game.h"
 
 namespace {
 
@@ -160,7 +160,7 @@ XmlElement RoadData::GetXML() {
 }
 
 void RoadData::InitOnce() {
-    if (!Game::isRoadGame) return;
+    if (!Config::isRoadGame) return;
     UpdateVars();
     physicalSurfaces = {};
     edges = {};

@@ -12,6 +12,7 @@
 #include "game/SaveData.h"
 #include "game/Stats.h"
 #include "game/flow/DeveloperKeys.h"
+#include "game/hud/HudController.h"
 #include "game/walkthrough/WalkthroughControl.h"
 #include "objects/Camera.h"
 #include "objects/GameObjects.h"
@@ -21,7 +22,6 @@
 #include "road_racing/CarCollision.h"
 #include "road_racing/GameRoad.h"
 #include "road_racing/hud/Dash.h"
-#include "road_racing/hud/HudController.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 

@@ -12,7 +12,7 @@ class GameObj;
 
 class SideView : public BallPath, public LevelQueries, public Scrolling {
 public:
-    // Puts the current level's placed objects into it, in their order (SideViewLevel.cpp).
+    // Puts the current level's placed objects into it, in their order (SideView.cpp).
     static void InitLevelPlayFromEditorObjects();
     // Takes the backdrop that `currentBackground` names, and brings the camera onto it.
     static void InitBackground();

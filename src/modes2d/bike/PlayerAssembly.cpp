@@ -85,7 +85,7 @@ void SidePlayer::InitPlayer2dSidescroller(GameObj& object) {
     Obj3D::Add3DRenderObj(object);
     GameVars::AddRacerToList(&object);
     object.name = "player";
-    object.tilt = object.frameVel = 0;
+    object.frameVel = 0;
     object.scale = 1;
     object.oldDir = object.dir;
     if (object.id.empty()) object.GetUniqueId();

@@ -5,11 +5,11 @@
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/hud/HudController.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/GameObj.h"
-#include "road_racing/hud/HudController.h"
-#include "road_racing/player/PlayerControls.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/KeyReader.h"
 #include "shell/MultiTouchHandler.h"
 
@@ -59,6 +59,6 @@ void SidePlayer::ReadTilt() {
 double SidePlayer::GetLeanInput() const {
     if (leftDown) return -1;
     if (rightDown) return 1;
-    if (const double stick = TiltToLean(PlayerControls::GetStick() * fullTilt); stick != 0) return stick;
+    if (const double stick = TiltToLean(Gamepad::GetStick() * fullTilt); stick != 0) return stick;
     return Game::usingTilt ? TiltToLean(go->tilt) : 0;
 }

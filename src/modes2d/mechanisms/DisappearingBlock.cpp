@@ -26,7 +26,6 @@ void UpdateSwitchable_Disappear(GameObj& go) {
 void InitSwitchable_Disappear(GameObj& go) {
     Utils::GetParams(go.initParams);
     go.switchName = Utils::GetParam("switch_name");
-    go.switchFlag = false;
     go.frameVel = -1;
     go.switchFunction = [&go] { Switchable_Disappear_Switched(go); };
     go.updateFunction = [&go] { UpdateSwitchable_Disappear(go); };

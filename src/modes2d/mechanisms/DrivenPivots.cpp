@@ -79,7 +79,6 @@ void InitJoint_RotateSwitch_StopGo(GameObj& go, const Constraints& constraints) 
 
     go.visible = false;
     go.rotVel = wheelStep;
-    go.switchFlag = false;
     go.switchFunction = [&go] { SwitchJoint_RotateSwitch_StopGo(go); };
     go.updateFunction = [&go, &wheel] { UpdateJoint_RotateSwitch_StopGo(go, wheel); };
 }

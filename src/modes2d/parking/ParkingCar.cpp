@@ -12,8 +12,8 @@
 #include "objects/particles/Particles.h"
 #include "platform/physics/RigidBody.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/player/PlayerControls.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/KeyReader.h"
 #include "shell/MultiTouchHandler.h"
 
@@ -40,7 +40,7 @@ bool IsDown(int arrow, int letter, const Rectangle& area) {
 
 void ReadControls(GameObj& go, ParkingCar& car) {
     using Keys = KeyReader;
-    const double stick = PlayerControls::GetStick();
+    const double stick = Gamepad::GetStick();
     car.carAcceleratorPos = go.carWheelPos = 0;
     if (IsDown(Keys::KEY_UP, Keys::KEY_W, GameVars::touchRect_Accel)) car.carAcceleratorPos = 1;
     if (IsDown(Keys::KEY_DOWN, Keys::KEY_S, GameVars::touchRect_Decel)) car.carAcceleratorPos = -1;
@@ -132,7 +132,6 @@ void InitCar(GameObj& go) {
     ParkingCar& car = go.kind.Add<ParkingCar>();
     GameVars::playerGO = &go;
     go.name = "car";
-    go.carWheelPos = 0;
     go.health = go.maxHealth = Vars::GetVarAsNumber("parking_carMaxHealth");
     go.dobj1 = GraphicObjects::GetDisplayObjByName("PlayerCarShadow");
     go.dobj2 = GraphicObjects::GetDisplayObjByName("PlayerLights");

@@ -45,7 +45,6 @@ void UpdateWidescreen(GameObj& go) {
 
 void InitWidescreen(GameObj& go) {
     go.state = Growing;
-    go.timer = 0;
     go.timerMax = movingTicks;
     go.updateFunction = [&go] { UpdateWidescreen(go); };
     go.renderFunction = [] {};  // it only keeps the time

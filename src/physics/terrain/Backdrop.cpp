@@ -36,7 +36,7 @@ void InitBackground(GameObj& go) {
     go.NeverClip();
     go.renderFunction = [&go] { RenderBackground(go); };
     go.updateFunction = [&go] { UpdateBackground(go); };
-    go.xpos = go.ypos = go.xpos2 = go.ypos2 = 0;
+    go.xpos = go.ypos = 0;
 }
 
 void RenderPhysObj_Generic(const GameObj& go) {

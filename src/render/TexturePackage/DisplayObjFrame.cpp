@@ -56,13 +56,3 @@ void DisplayObjFrame::MakeVertexBuffer() {
     vertices = {0, 0, 1, w, 0, 1, 0, h, 1, w, h, 1};
     vertices_extra = {u0, v0, 1, 1, 1, u1, v0, 1, 1, 1, u0, v1, 1, 1, 1, u1, v1, 1, 1, 1};
 }
-
-Rectangle DisplayObjFrame::GetTexelRect() const {
-    return {std::round(sourceRect.x * detail.x), std::round(sourceRect.y * detail.y),
-            std::round(sourceRect.width * detail.x), std::round(sourceRect.height * detail.y)};
-}
-
-void DisplayObjFrame::MoveToTexel(double x, double y) {
-    sourceRect.x = x / detail.x;
-    sourceRect.y = y / detail.y;
-}

@@ -32,13 +32,6 @@ public:
     void Load(const XmlElement& element);
     std::string Save() const;
 
-    // Takes one frame of a drawing, with its picture unless the pages are loaded ready made.
-    void CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
-                        const PreparingModifier& rule);
-    // The same at the caller's scale alone, as a bitmap that the frame holds.
-    void CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
-                               const PreparingModifier& rule);
-
     // A frame on no page, of a picture whose corner is its registration point.
     void CreateStandalone(std::shared_ptr<Image> bitmap);
     void ReUploadBitmap(std::shared_ptr<Image> bitmap);
@@ -126,7 +119,27 @@ public:
     std::array<double, 20> vertices_extra{};  // u, v and three ones
     static constexpr std::array<unsigned, 6> indices{0, 1, 2, 1, 3, 2};
 
-    // Only in the art build.
+private:
+    void DrawOnCanvas(Canvas& canvas, const Matrix& matrix, const ColorTransform* tint);
+    Matrix PlaceFlat(double x, double y, double scale, double angle) const;
+    void Draw(const Matrix3D& matrix, const ColorTransform* tint);
+    Matrix3D PlaceRotScaled(double x, double y, double scale, double angle) const;
+    Matrix3D PlaceRotScaled_Xflip(double x, double y, double scale, double angle) const;
+
+    std::shared_ptr<Image> bitmapData;
+    std::shared_ptr<Image> tintedBitmap;  // of the last tinted draw into a canvas
+    ColorTransform lastTint;
+
+public:
+    // From here on only the art build (baking/DisplayObjFrameClip.cpp).
+    //
+    // Takes one frame of a drawing, with its picture unless the pages are loaded ready made.
+    void CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
+                        const PreparingModifier& rule);
+    // The same at the caller's scale alone, as a bitmap that the frame holds.
+    void CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
+                               const PreparingModifier& rule);
+
     const PreparingModifier* modifier = nullptr;
     std::optional<FramePicture> picture;
     bool assignedToTexturePage = false;
@@ -143,14 +156,4 @@ private:
     void CreateFromClip_Gpu_LoadedTexturePage(const Rectangle& bounds, double clipScale);
     bool TakeArea(const Rectangle& area, const Rectangle& bounds);
     void SpanWholeTexture();
-
-    void DrawOnCanvas(Canvas& canvas, const Matrix& matrix, const ColorTransform* tint);
-    Matrix PlaceFlat(double x, double y, double scale, double angle) const;
-    void Draw(const Matrix3D& matrix, const ColorTransform* tint);
-    Matrix3D PlaceRotScaled(double x, double y, double scale, double angle) const;
-    Matrix3D PlaceRotScaled_Xflip(double x, double y, double scale, double angle) const;
-
-    std::shared_ptr<Image> bitmapData;
-    std::shared_ptr<Image> tintedBitmap;  // of the last tinted draw into a canvas
-    ColorTransform lastTint;
 };

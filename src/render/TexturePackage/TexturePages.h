@@ -35,10 +35,14 @@ public:
     // For a change of screens: the last one's backgrounds take much memory where they are unpacked.
     static void DropUnpacked();
 
-    // Art build: takes a frame that wants a place on a page. It must stay where it is in memory.
-    static void AddDobjFrame(DisplayObjFrame& frame);
+    inline static std::vector<std::unique_ptr<TexturePage>> pages;
 
-    // Art build: gives one frame of an entry's sprite a page of its own.
+    // From here on only the art build (baking/TexturePagesPacking.cpp).
+    //
+    // Takes a frame that wants a place on a page. It must stay where it is in memory.
+    static void AddDobjFrame(DisplayObjFrame& frame);
+    inline static std::vector<DisplayObjFrame*> dobjFrames;
+    // Gives one frame of an entry's sprite a page of its own.
     static void CreateSeparate(const PreparingObject& entry, int frameIndex);
 
     // Below 0 when the first frame is the larger by that measure, above 0 when the second is.
@@ -46,15 +50,12 @@ public:
     static int SortWidth(const DisplayObjFrame& a, const DisplayObjFrame& b);
     static int SortHeight(const DisplayObjFrame& a, const DisplayObjFrame& b);
 
-    inline static std::vector<std::unique_ptr<TexturePage>> pages;
-    inline static std::vector<DisplayObjFrame*> dobjFrames;
-
-    // Art build: where it all is written, and the texts that go into the game with it, by their file names.
+    // Where it all is written, and the texts that go into the game with it, by their file names.
     inline static std::string bakedFolder = "bakedtextures";
     inline static std::map<std::string, std::string> furtherFiles;
 
-    // Art build: the frames that found no place and the files that can't be written, a line each; and how
-    // many pages had to be written anew.
+    // The frames that found no place and the files that can't be written, a line each; and how many pages had
+    // to be written anew.
     inline static std::vector<std::string> problems;
     inline static int changedPages = 0;
 

@@ -38,13 +38,8 @@ bool GameObj_Road::InitAIVehicle(const AICarType* vehicleType) {
     SetCollisionRect({-80, -50, 160, 50});
 
     oldzpos = zpos;
-    isInAir = isDrafting = isGainingTurboFromKnees = beenOvertaken = false;
-    draftingAlpha = timer1 = 0;
-    beenOvertakenTimer = aiTimeOutTimer = 0;
     aiTimeOutTimerMax = int(10 * Defs::fps);
     aiZvel = Utils::RandBetweenFloat(vehicleType->speedMin, vehicleType->speedMax);
-    ResetTurbo();
-    ResetHits(vehicle);
 
     updateFunction = [&vehicle] { UpdateAIVehicle(vehicle); };
     aiCar->Init(vehicle);

@@ -8,10 +8,10 @@
 #include "core/Defs.h"
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
+#include "game/hud/HudController.h"
 #include "objects/GameObj.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "road_racing/GameRoad.h"
-#include "road_racing/hud/HudController.h"
 
 namespace {
 

@@ -144,14 +144,9 @@ void GameObj_Road::InitRoadPlayer() {
     SetCollisionRect({-15, -50, 30, 50});
     scale = Vars::GetVarAsNumber("vehicle_global_scale");
     carType = GameVars::playerCarType;
-    racerID = currentLap = 0;
 
-    isInAir = isDrafting = isGainingTurboFromKnees = keyTurbo = keyHands = false;
-    padLean = tilt = zacc = draftVolume = draftingAlpha = 0;
-    playerCamOffsetX = playerCamOffsetY = playerCamOffsetZ = 0;
     playerDebrisPos = ToInt(zpos) + 1;
-    ResetTurbo();
-    ResetHits(player);
+    PlayerResetLoseDriftTimer(player);
     Vehicle_InitBounce(player);
 
     SetupPlayerCarFrames_SportBike(player);

@@ -5,16 +5,14 @@
 
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "game/GameVars.h"
-#include "platform/Stage.h"
 #include "shell/Game.h"
+#include "shell/Gamepad.h"
 #include "shell/KeyReader.h"
 #include "shell/MultiTouchHandler.h"
 
 namespace {
 
 constexpr double deadZone = 0.2;
-
-double stick = 0;  // -1 to 1
 
 bool AnyDown(std::initializer_list<int> keys) {
     return std::ranges::any_of(keys, KeyReader::Down);
@@ -30,20 +28,11 @@ double ReadLean() {
     const int keys = int(AnyDown({KeyReader::KEY_RIGHT, KeyReader::KEY_D})) -
                      int(AnyDown({KeyReader::KEY_LEFT, KeyReader::KEY_A}));
     if (keys != 0) return keys;
-    if (const double lean = WithoutDeadZone(stick); lean != 0) return lean;
+    if (const double lean = WithoutDeadZone(Gamepad::GetStick()); lean != 0) return lean;
     return WithoutDeadZone(-MobileSpecific::accelX * leanPerG);
 }
 
 }  // namespace
-
-void PlayerControls::InitOnce() {
-    MobileSpecific::InitAccelerometer();
-    Stage::stickMoved.Add([](double x, double) { stick = x; });
-}
-
-double PlayerControls::GetStick() {
-    return stick;
-}
 
 PlayerControls PlayerControls::Read() {
     using Keys = KeyReader;

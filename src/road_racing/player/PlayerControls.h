@@ -6,9 +6,5 @@ struct PlayerControls {
     bool accelerate = false, brake = false, nitro = false, handsUp = false;
     double lean = 0;  // -1 is all the way to the left, 1 to the right
 
-    // Follows the gamepad's stick and the tilt sensor from now on.
-    static void InitOnce();
-
     static PlayerControls Read();
-    static double GetStick();  // -1 to 1, as it stands
 };

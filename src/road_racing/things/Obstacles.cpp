@@ -66,7 +66,6 @@ void UpdateRoadObject_CarWreck(GameObj& go) {
 void InitRoadObject_CarWreck(GameObj& go) {
     go.is3DObject = true;
     go.ypos = go.GetGroundY();
-    go.timer1 = 0;
     MakeHittable(go, HitRoadObject_CarWreck);
     go.updateFunction = [&go] { UpdateRoadObject_CarWreck(go); };
 }

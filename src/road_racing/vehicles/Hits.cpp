@@ -22,10 +22,6 @@ void PlayerStartLoseDriftTimer(GameObj& player) {
     player.loseDriftTimer = int(2 * Defs::fps);
 }
 
-void PlayerResetLoseDriftTimer(GameObj& player) {
-    player.loseDriftTimer = 0;
-}
-
 void PlayerLoseDrift(GameObj& player) {
     constexpr double lostSpeed = 0.1;
     if (player.loseDriftTimer > 0) return;
@@ -46,12 +42,8 @@ void CountHit(const GameObj& player, GameObj& other) {
 
 }  // namespace
 
-void ResetHits(GameObj& vehicle) {
-    vehicle.health = vehicle.maxHealth = vehicle.tyreHealth = 1;
-    vehicle.hitOtherCarSlowDownTimer = vehicle.hitCashGeneratorTimer = vehicle.oilSlideTimer = 0;
-    vehicle.spinForceAngle = 0;
-    vehicle.spinWarning = vehicle.touchedPlayer = false;
-    PlayerResetLoseDriftTimer(vehicle);
+void PlayerResetLoseDriftTimer(GameObj& player) {
+    player.loseDriftTimer = 0;
 }
 
 void Vehicle_HitSmallObstacle(GameObj& vehicle) {

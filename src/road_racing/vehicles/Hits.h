@@ -3,11 +3,9 @@
 
 class GameObj;
 
-// For a new vehicle: whole, and untouched.
-void ResetHits(GameObj& vehicle);
-
 // A small obstacle slows the player down, once in two seconds at most. Others don't mind it.
 void Vehicle_HitSmallObstacle(GameObj& vehicle);
+void PlayerResetLoseDriftTimer(GameObj& player);   // the next one costs speed at once
 void PlayerUpdateLoseDriftTimer(GameObj& player);  // once a tick
 
 // In every tick of a contact. Running into somebody costs speed, once a second at most; being hit from behind
@@ -17,9 +15,7 @@ void OnHitRoadPlayer(GameObj& player, GameObj* other);
 // Pays for a contact that lasts: every eleventh call.
 void UpdateHitCashGenerator(GameObj& player, const GameObj& other);
 
-// How hard contacts have turned a vehicle. Bikes stand firm, so nothing is added; the second lets what there
-// is die away, once a tick.
-inline void AddPlayerCollideForce(GameObj&, int /*direction*/) {}
+// Lets die away how hard contacts have turned a vehicle, once a tick. Bikes stand firm: none turns them.
 void UpdatePlayerCollideForces(GameObj& vehicle);
 
 // Bends wear the tyres. Once a tick of the ride.

@@ -136,18 +136,11 @@ void DrawAs(GameObj& vehicle, void (*render)(GameObj&, const RoadDrawSegNew&, Ro
         vehicle.road_preRenderCallback = [&vehicle, chooseFrame](RoadObj&, const RoadDrawSegNew&) {
             chooseFrame(vehicle);
         };
-    // Nothing of the slot's last user may show.
-    vehicle.carCT = {};
-    vehicle.carUseSpinFrames = false;
     vehicle.racePosition = noPlace;
-    vehicle.xx = 0;
-    vehicle.preRenderCallBackFirstTime = true;
-    vehicle.screenPosOutput = {};
 }
 
 void InitGhostPlayer(GameObj& ghost) {
     ghost.is3DObject = true;
-    ghost.carType = 0;
     SetupCarFrames(ghost);
     DrawAs(ghost, RenderRoadPlayer, nullptr);
 }

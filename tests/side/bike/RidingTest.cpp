@@ -2,7 +2,7 @@
 
 #include "BikeScene.h"
 #include "modes2d/bike/PlayerWheel.h"
-#include "road_racing/player/PlayerControls.h"
+#include "shell/Gamepad.h"
 #include "shell/MultiTouchHandler.h"
 
 using Riding = BikeScene;
@@ -72,7 +72,7 @@ TEST_F(Riding, OneForwardTurnInTheAirPaysOnce) {
 }
 
 TEST_F(Riding, LeansByStickAndFingerAsByKeys) {
-    PlayerControls::InitOnce();
+    Gamepad::InitOnce();
     MultiTouchHandler::Init();
     GameVars::touchRect_Tilt = {0, 0, 100, 100};
     const auto turnBy = [](auto input) {

@@ -1,5 +1,6 @@
-// What a kind of road block does in the editor. The blocks themselves know nothing of it, so the game carries
-// none of this. A kind's file ends with its row, which names only what the kind does:
+// What a kind of road block does in the editor, so that the game carries none of it. A block itself only
+// keeps where the editor has drawn it, and which of its points is held. A kind's file ends with its row,
+// which names only what the kind does:
 //     const BlockHookRows bendHooks{{"bend", {.RightMouseAdjust = AdjustBend}}};
 #pragma once
 #include "EditorPackage/RoadEditor/RoadBlockBase.h"

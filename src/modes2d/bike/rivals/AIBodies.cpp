@@ -27,7 +27,6 @@ void UpdateAIAttachment(GameObj& go) {
 }
 
 void InitAIAttachment(GameObj& go) {
-    go.parentObj = nullptr;
     go.visible = false;
     go.GetBody().gravityScale = 0;
     go.onHitFunction = [&go](GameObj* other) { OnHitAIAttachment(go, other); };

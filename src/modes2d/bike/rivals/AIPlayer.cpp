@@ -35,7 +35,6 @@ AIPlayer& AIPlayer::InitAIPlayer(GameObj& object, const PlayerRecording& recordi
     object.dobj1 = object.dobj2 =
         GraphicObjects::GetDisplayObjByName(BikeDef::GetWheelSpriteName(rival.bikeDef->frameIndex));
     object.frame = rival.bikeDef->specialStunt;
-    object.xpos2 = object.ypos2 = 0;
     object.zpos = GameLayers::GetZPosByName("Player") + 1 + Utils::RandBetweenFloat(0, 1);
 
     rival.playerRecording = recording.Clone();

@@ -51,7 +51,6 @@ void Init_Breakable_Pieces(GameObj& go, Pieces pieces) {
     go.updateFunction = [&go] { Update_Breakable_Pieces(go); };
     go.onHitFunction = [&go](GameObj* other) { OnHit_Breakable_Pieces(go, other); };
     go.frame = 0;
-    go.health = go.maxHealth = 1;
 }
 
 void InitBreakable_Sandcastle(GameObj& go) {

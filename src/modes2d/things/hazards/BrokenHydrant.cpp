@@ -39,7 +39,6 @@ void InitBrokenHydrant(GameObj& go) {
     const Point force{0, -Vars::GetVarAsNumber("hydrant_force")};
     const Hydrant& hydrant = go.kind.Add(Hydrant{Rotated(nozzle, go.dir), Rotated(force, go.dir)});
     go.dobj1 = GraphicObjects::GetDisplayObjByName("hydrant_waterspray");
-    go.frame1 = 0;
     go.timerMax = Vars::GetVarAsNumber("hydrant_delay");
     go.updateFunction = [&go, &hydrant] { UpdateBrokenHydrant(go, hydrant); };
     go.renderFunction = [&go, &hydrant] { RenderBrokenHydrant(go, hydrant); };

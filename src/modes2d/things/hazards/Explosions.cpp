@@ -143,7 +143,7 @@ void RenderSmokeParticle(const GameObj& go) {
 
 void InitExplosion(GameObj& go) {
     Explosion& explosion = StartLayers(go, largeTicks);
-    go.scale = go.scale1 = 1;
+    go.scale = 1;
     for (size_t i = 0; i < puffs; ++i) {
         explosion.explo_positions[i] = {Utils::RandBetweenFloat(-20, 20), Utils::RandBetweenFloat(-20, 20)};
         explosion.explo_dirs[i] = Utils::RandCircle();

@@ -99,7 +99,6 @@ void InitBaddieWithGun(GameObj& go) {
     go.updateFunction = [&go] { UpdateBaddieWithGun(go); };
     go.onHitFunction = [&go](GameObj* other) { OnHitBaddie(go, other); };
     go.type = Standing;
-    go.state1 = 0;
 }
 
 void InitBaddieWithGun_Running(GameObj& go) {

@@ -80,10 +80,8 @@ void RenderHelicopter(const GameObj& go) {
 
 void InitHelicopter(GameObj& go) {
     go.dobj1 = GraphicObjects::GetDisplayObjByName("heliblades");
-    go.frame1 = 0;
     go.state = Waiting;
     go.timer1 = go.timer1Max = ticksBetweenBombs;
-    go.movementVec = {};
     go.updateFunction = [&go, heliEndXPos = FindEndXPos(go)] { UpdateHelicopter(go, heliEndXPos); };
     go.renderFunction = [&go] { RenderHelicopter(go); };
 }

@@ -25,7 +25,6 @@ void InitOutOfTime(GameObj& go) {
     go.xpos = Defs::displayarea_w / 2.0;
     go.ypos = Defs::displayarea_h / 4.0;
     go.zpos = 0;
-    go.visible = true;
     go.scale = 5;
     go.NeverClip();
     go.updateFunction = [&go] { UpdateOutOfTime(go); };

@@ -98,3 +98,13 @@ void DisplayObjFrame::SpanWholeTexture() {
     u0 = v0 = 0;
     u1 = v1 = 1;
 }
+
+Rectangle DisplayObjFrame::GetTexelRect() const {
+    return {std::round(sourceRect.x * detail.x), std::round(sourceRect.y * detail.y),
+            std::round(sourceRect.width * detail.x), std::round(sourceRect.height * detail.y)};
+}
+
+void DisplayObjFrame::MoveToTexel(double x, double y) {
+    sourceRect.x = x / detail.x;
+    sourceRect.y = y / detail.y;
+}

@@ -6,12 +6,12 @@
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/hud/HudBars.h"
+#include "game/hud/HudController.h"
+#include "game/hud/HudNodes.h"
 #include "objects/GameObj.h"
 #include "platform/display/DisplayClip.h"
 #include "render/TexturePackage/GraphicObjects.h"
-#include "road_racing/hud/HudBars.h"
-#include "road_racing/hud/HudController.h"
-#include "road_racing/hud/HudNodes.h"
 #include "shell/Game.h"
 
 using namespace HudNodes;

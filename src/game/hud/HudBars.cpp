@@ -1,4 +1,4 @@
-#include "road_racing/hud/HudBars.h"
+#include "game/hud/HudBars.h"
 
 #include <algorithm>
 

@@ -7,9 +7,9 @@
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
+#include "game/hud/HudNodes.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/GameObj.h"
-#include "road_racing/hud/HudNodes.h"
 #include "shell/MultiTouchHandler.h"
 
 using namespace HudNodes;

@@ -2,7 +2,7 @@
 #pragma once
 #include <string_view>
 #include "UIPackage/nodes/UIX_Instance.h"
-#include "road_racing/hud/HudController.h"
+#include "game/hud/HudController.h"
 
 namespace HudNodes {
 

@@ -1,4 +1,4 @@
-#include "road_racing/hud/HudController.h"
+#include "game/hud/HudController.h"
 
 #include <algorithm>
 #include <cmath>
@@ -12,9 +12,9 @@
 #include "game/GameVars.h"
 #include "game/Game_Tollander.h"
 #include "game/PauseMenu.h"
+#include "game/hud/HudBars.h"
+#include "game/hud/HudNodes.h"
 #include "objects/GameObj.h"
-#include "road_racing/hud/HudBars.h"
-#include "road_racing/hud/HudNodes.h"
 #include "shell/EngineDebug.h"
 #include "shell/Game.h"
 #include "shell/KeyReader.h"
