@@ -5,6 +5,7 @@
 #include <string>
 
 #include "art/Brushes.h"
+#include "core/SpeedDial.h"
 
 using Brushes::Disc;
 using Brushes::Shape;
@@ -15,7 +16,7 @@ using Palette::signal;
 
 namespace {
 
-constexpr double radius = 62, sweep = 120;
+constexpr double radius = 62, sweep = SpeedDial::sweep;
 
 Point OnDial(double degrees, double distance) {
     const double angle = degrees * std::numbers::pi / 180;
@@ -36,9 +37,9 @@ void Speedometer::DrawDial(Canvas& canvas, int) {
               : i < 14 ? gold
                        : signal);
     }
-    for (int i = 1; i < 4; ++i) {
-        const Point at = OnDial(-sweep + i * 2 * sweep / 3, 33);
-        Brushes::Write(canvas, Brushes::LabelFont(), std::to_string(i * 100), at.x, at.y + 6,
+    for (int number = 100; number <= SpeedDial::lastNumber; number += 100) {
+        const Point at = OnDial(-sweep + number * 2 * sweep / SpeedDial::lastNumber, 33);
+        Brushes::Write(canvas, Brushes::LabelFont(), std::to_string(number), at.x, at.y + 6,
                        {.size = 17, .align = Brushes::Align::Centre, .lean = 0});
     }
     Brushes::Write(canvas, Brushes::LabelFont(), "KM/H", 0, 52,

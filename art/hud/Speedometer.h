@@ -1,5 +1,5 @@
-// The dial and its two needles. The dial runs from 120 degrees left of the top to 120 degrees right of it;
-// the needles point up and are turned by the game. All have their origin in the middle of the dial.
+// The dial, with the scale of core/SpeedDial.h, and its two needles. They point up and are turned by the
+// game. All have their origin in the middle of the dial.
 #pragma once
 
 class Canvas;

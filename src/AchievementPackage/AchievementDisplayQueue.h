@@ -14,11 +14,14 @@ struct AchievementPopup {
 
 class AchievementDisplayQueue {
 public:
-    void AddUnlockedList(const std::vector<Achievement*>& achievements);
-    bool Update();  // once a tick; false when there was nothing to show
-    bool IsDisplayQueueActive() const { return !displayQueue.empty(); }
     void Reset() { displayQueue.clear(); }
 
 private:
     std::deque<AchievementPopup> displayQueue;
+
+public:
+    // Dormant: nothing in the game calls these.
+    void AddUnlockedList(const std::vector<Achievement*>& achievements);
+    bool Update();  // once a tick; false when there was nothing to show
+    bool IsDisplayQueueActive() const { return !displayQueue.empty(); }
 };

@@ -17,19 +17,29 @@ public:
     static void InitOnce();
     static void ClearAll();       // none is complete
     static void ResetForLevel();  // no pop-up waits, and nothing has happened in the race
-    static void InitForLevel() { cycleIndex = 0; }
 
-    // Tests the one whose turn it is, or all. Those that pass are complete, and queue for their pop-ups.
+    static int GetNumAchievements() { return int(list.size()); }
+    static Achievement* GetAchievementByIndex(int index);  // none when there is no such one
+
+    inline static std::vector<Achievement> list;
+    inline static AchievementTestFunctions testFunctions;  // the race writes into its fields
+    inline static AchievementDisplayQueue displayQueue;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // The pass, once a tick. It tests the one whose turn it is, or all. Those that pass are complete, and
+    // queue for their pop-ups.
+    static void InitForLevel() { cycleIndex = 0; }
     static void TestAll(bool rotating = true);
     static void TestInner(Achievement& achievement);
     static void TestNone() { unlockedList.clear(); }
     static bool UpdateDisplayQueue() { return displayQueue.Update(); }
+    inline static std::vector<Achievement*> unlockedList;  // by the last pass
+    inline static Achievement* currentAch = nullptr;       // whose action was the last to run
+    inline static int cycleIndex = 0;                      // whose turn it is
 
-    static int GetNumAchievements() { return int(list.size()); }
-    // Both give none when there is no such one.
-    static Achievement* GetAchievementByIndex(int index);
-    static Achievement* GetAchievementByName(std::string_view name);
-    static int GetAchievementIndex(const Achievement& achievement);  // 0 for one that isn't in the table
+    static Achievement* GetAchievementByName(std::string_view name);  // none when there is no such one
+    static int GetAchievementIndex(const Achievement& achievement);   // 0 for one that isn't in the table
 
     static bool HasAchievement(std::string_view name);  // it is complete
     static int CountAchievementsComplete();
@@ -37,11 +47,4 @@ public:
 
     static void ToByteArray(ByteArray& record);
     static void FromByteArray(ByteArray& record);
-
-    inline static std::vector<Achievement> list;
-    inline static std::vector<Achievement*> unlockedList;  // by the last pass
-    inline static AchievementTestFunctions testFunctions;  // the race writes into its fields
-    inline static AchievementDisplayQueue displayQueue;
-    inline static Achievement* currentAch = nullptr;  // whose action runs
-    inline static int cycleIndex = 0;                 // whose turn it is
 };

@@ -1,5 +1,7 @@
 // Animates a figure of separate sprites. It takes its poses from the frames of a clip whose children are the
 // parts. A frame number that has no pose, and a part without a sprite, draw nothing.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <functional>
 #include <string_view>

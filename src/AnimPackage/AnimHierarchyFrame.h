@@ -1,4 +1,6 @@
 // One pose of a figure that is made of separate sprites.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <memory>
 #include <string>

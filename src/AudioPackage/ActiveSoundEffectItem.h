@@ -38,5 +38,7 @@ struct ActiveSoundEffectItem {
     void UpdateVolume() const;
 
     void SetVolume(double newVolume);
+
+    // Dormant: nothing in the game calls these.
     void SetPan(double pan) const;
 };

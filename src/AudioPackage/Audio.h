@@ -38,14 +38,11 @@ public:
     static void StartPitchControlSound(std::string_view name, double volume = 0.3, bool oncePerName = true);
     static void SetSoundPitch(std::string_view name, double rate);
 
-    // These act on the first slot that plays the sound.
+    // Of the first slot that plays the sound.
     static void SetSoundVolume(std::string_view name, double volume);
-    static void SetSoundPan(std::string_view name, double pan);
-    static void StopSFX(std::string_view name);
 
     static void StopAllSFX();
-    static void StopAllMusic();  // at once
-    static void StopMusic();     // fades it out
+    static void StopMusic();  // fades it out
 
     // The application is left and comes back: all is silent, and no effect starts; then the music begins
     // again: that which was asked for last, be it meanwhile.
@@ -60,15 +57,7 @@ public:
     static void MuteAll(bool music);
     static void UnMuteAll(bool music);
 
-    // None while there is no music.
-    static ActiveSoundEffectItem* GetActiveMusic();
-
-    // Lets the player choose an MP3 file, which then plays over and over in place of the game's music. Calls
-    // back when the dialog is done; `playingLocalFile` tells whether there is such a file.
-    static void PlayLocalFile(std::function<void()> callback = {});
-    static void StopLocalFilePlayback();
-    // The same, and the game's music may play again.
-    static void DontPlayLocalAnyMore();
+    // True while a file of the player's own plays in place of the game's music.
     inline static bool playingLocalFile = false;
 
     struct SoundEffectDef {
@@ -80,4 +69,22 @@ public:
     inline static std::array<ActiveSoundEffectItem, 32> activeSounds;
     inline static bool muteSFX = false, muteMusic = false;
     inline static std::optional<std::vector<std::string>> activeMusicList;  // while the application is left
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Of the first slot that plays the sound.
+    static void SetSoundPan(std::string_view name, double pan);
+    static void StopSFX(std::string_view name);
+
+    static void StopAllMusic();  // at once
+
+    // None while there is no music.
+    static ActiveSoundEffectItem* GetActiveMusic();
+
+    // Lets the player choose an MP3 file, which then plays over and over in place of the game's music. Calls
+    // back when the dialog is done; `playingLocalFile` tells whether there is such a file.
+    static void PlayLocalFile(std::function<void()> callback = {});
+    static void StopLocalFilePlayback();
+    // The same, and the game's music may play again.
+    static void DontPlayLocalAnyMore();
 };

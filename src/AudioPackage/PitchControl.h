@@ -14,8 +14,6 @@ public:
 
     // 1 plays the sound at its own speed; below 0 counts as 0, which holds it still.
     void SetRate(double newRate);
-    double GetRate() const { return _rate; }
-
     void SetVolume(double newVolume);
 
     // Asks for a voice if the mixer had none to spare. One that plays goes on where it is; a stopped one
@@ -27,4 +25,8 @@ private:
     std::shared_ptr<const SoundClip> clip;  // none once stopped
     int channel = 0;                        // its voice in the mixer; 0 for none
     double _rate = 1, volume = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    double GetRate() const { return _rate; }
 };

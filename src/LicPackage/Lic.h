@@ -23,8 +23,10 @@ public:
     static void ShowIntro(std::function<void()> callback);
     static void ShowSecondaryIntro();
 
-    static int GetLicensor() { return LicDef::GetLicensor(); }
     static const LicSku& GetCurrentSku() { return LicDef::GetCurrentSku(); }
 
     inline static ClipPtr intro;  // while one plays
+
+    // Dormant: nothing in the game calls these.
+    static int GetLicensor() { return LicDef::GetLicensor(); }
 };

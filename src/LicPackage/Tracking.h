@@ -15,7 +15,9 @@ public:
                       const std::optional<std::string>& label = {}, std::optional<double> value = {});
     // The address isn't sent.
     static void LogLink(const std::string& address, const std::string& page, const std::string& label);
-    static void LogPage(const std::string& page);
 
     inline static bool doDebug = false;  // what is sent is printed too
+
+    // Dormant: nothing in the game calls these.
+    static void LogPage(const std::string& page);
 };

@@ -15,6 +15,8 @@ public:
                                       RR_TIMETRIAL = "rr_timetrial", RR_PICKUPS = "rr_pickups",
                                       RR_NOWALLS = "rr_nowalls", RR_PRACTICE = "rr_practice";
 
+    // Dormant: nothing in the game calls these.
+    //
     // Of a road race's mode: its number from 0 to 5, and what the player reads. -1 and nothing for all
     // others.
     static int GetIndex(std::string_view type);

@@ -19,10 +19,16 @@ public:
     static Mission& GetCurrentMission() { return GetMission(currentMissionIndex); }
 
     // These give none where there is nothing.
-    static Mission* GetNextMission();
     static Mission* GetHighestAvailableMission();
     static MissionLevel* GetCurrentMissionLevel();
     static MissionObjective* GetCurrentMissionLevelObjective();
+
+    inline static std::deque<Mission> list;
+    inline static int currentMissionIndex = 0, currentMissionLevelIndex = 0, currentMissionObjective = 0;
+    inline static int addMissionIndex = 0;  // of the next one that is added
+
+    // Dormant: nothing in the game calls these.
+    static Mission* GetNextMission();  // none behind the last
 
     // For a level that is played by its objectives: Update ends it as lost when one of them fails.
     static void InitForLevel() { currentMissionObjective = 0; }
@@ -36,8 +42,4 @@ public:
     // The progress in the table as it stands.
     static void ToByteArray(ByteArray& record);
     static void FromByteArray(ByteArray& record);
-
-    inline static std::deque<Mission> list;
-    inline static int currentMissionIndex = 0, currentMissionLevelIndex = 0, currentMissionObjective = 0;
-    inline static int addMissionIndex = 0;  // of the next one that is added
 };

@@ -17,13 +17,14 @@ public:
     // One turn. True when it went to a network, whether or not an advert shows.
     static bool Update();
 
+    inline static std::vector<int> orderList;
+    inline static int initialSkip = 0;  // so many first turns go to nobody
+    inline static int totalCount = 0, totalServed = 0;
+
+    // Dormant: nothing in the game calls these.
     static bool TestRewardAdAvailable();
     // Calls back at once, without a reward, when no advert is ready.
     static void ShowRewardAd(const MobileAdverts::RewardCallback& callback);
 
     static std::vector<int>& ShuffleOrder(std::vector<int>& list, int swaps = 100);
-
-    inline static std::vector<int> orderList;
-    inline static int initialSkip = 0;  // so many first turns go to nobody
-    inline static int totalCount = 0, totalServed = 0;
 };

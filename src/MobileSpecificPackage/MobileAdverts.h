@@ -14,6 +14,16 @@ public:
     static void AppSponsor_ShowIntersitial();
     static void AdBuddiz_ShowIntersitial();
 
+    // A fresh interstitial in place of the last.
+    static void ReloadAppSponsor();
+
+protected:
+    static void InitHeyzap();
+    static void InitAdBuddiz();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
     // Adverts that the player watches for a reward. The callback runs once, when the outcome is known.
     using RewardCallback = std::function<void(bool earned, const std::string& detail)>;
     static bool Heyzap_IsIncentivizedAvailable();
@@ -22,13 +32,6 @@ public:
     static void AppSponsor_ShowIncentivized(RewardCallback callback);
     inline static std::shared_ptr<Advert> appSponsorRewardAd;  // none until a game has a reward to give
 
-    // A fresh interstitial in place of the last.
-    static void ReloadAppSponsor();
-
     // For whoever shows that network's videos: keeps one in store.
     static void HeyzapVideoAdEventCB(Advert& video, Advert::Event event);
-
-protected:
-    static void InitHeyzap();
-    static void InitAdBuddiz();
 };

@@ -1,5 +1,7 @@
 // Posts to social networks, and push notifications. A part of MobileSpecific. Both stay off until they are
 // started.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <string>
 

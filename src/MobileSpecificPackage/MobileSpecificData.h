@@ -14,5 +14,7 @@ struct MobileSpecificData {
     static std::string HEYZAP_PUBLISHER_ID() { return Services::Get("heyzapPublisherId"); }
     static std::string APPSPONSOR_ID_ANDROID() { return Services::Get("appSponsorZoneId"); }
     static std::string ADBUDDIZ_ID_ANDROID() { return Services::Get("adBuddizPublisherId"); }
+
+    // Dormant: nothing in the game calls these.
     static std::string FACEBOOK_APP_ID() { return Services::Get("facebookAppId"); }
 };

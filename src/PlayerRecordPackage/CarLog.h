@@ -18,17 +18,20 @@ struct CarLogGraph {
 
 class CarLog {
 public:
+    static void InitForLevel();  // empties the log
+
+    inline static std::vector<CarLogData> carLogData;
+
+private:
+    inline static int logSkipCount = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
     static void InitOnce() { InitForLevel(); }
-    static void InitForLevel();
 
     // Keeps the first of every three.
     static void LogCarData(double speed, double turboSpeed, double lateralG, int position);
 
     // Takes the place of the clip's drawing. Fewer than five samples leave it empty.
     static void DrawCarLogClip(DisplayClip& clip, const CarLogGraph& graph = {});
-
-    inline static std::vector<CarLogData> carLogData;
-
-private:
-    inline static int logSkipCount = 0;
 };

@@ -1,4 +1,6 @@
 // Where one car has been on one level of the road, sample by sample.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <vector>
 

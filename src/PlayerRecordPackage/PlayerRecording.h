@@ -29,9 +29,8 @@ public:
     // The first or the last for a position beyond the ends. None when there are no items.
     const PlayerRecordingItem* GetItem(double position) const;
 
-    // The full form and the text form (PlayerRecording_Forms.cpp, like all below).
-    void RunDataToByteArray(ByteArray& buffer) const;
-    std::string RunToString() const;
+    // The forms are in PlayerRecording_Forms.cpp.
+    //
     // Takes the head, and the text form in `data` if there is one, from a reply of the run storage.
     bool FromURLVariables(const Form& fields);
 
@@ -39,9 +38,8 @@ public:
     void RunDataToByteArray_Compressed(ByteArray& buffer) const;
     bool RunDataFromByteArray_Compressed(ByteArray& buffer);
 
-    // Items of the full form without actions: behind their count, and as text without one.
+    // The items of the full form, behind their count. Reading appends.
     bool RunDataFromByteArray(ByteArray& buffer);
-    bool StringToRun(std::string_view text);
 
     static constexpr size_t mostUnpackedBytes = 16 << 20;  // nearly two hours of the full form
 
@@ -53,4 +51,13 @@ public:
     int version = 1;
     std::vector<PlayerRecordingItem> list;
     std::vector<PlayerRecordAction> actions;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // The full form and the text form.
+    void RunDataToByteArray(ByteArray& buffer) const;
+    std::string RunToString() const;
+
+    // Items of the full form as text, without actions and without their count.
+    bool StringToRun(std::string_view text);
 };

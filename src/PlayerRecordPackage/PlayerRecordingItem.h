@@ -2,8 +2,6 @@
 #pragma once
 
 struct PlayerRecordingItem {
-    PlayerRecordingItem Clone() const { return *this; }
-
     // Becomes the pose between two others: a at 0, b at 1. Places go on beyond these, angles don't.
     void SetInterpolatedItem(const PlayerRecordingItem& a, const PlayerRecordingItem& b, double t);
     // Takes the short way from the last quarter of a turn into the first, and back.
@@ -14,4 +12,7 @@ struct PlayerRecordingItem {
     double wheel0_x = 0, wheel0_y = 0, wheel0_rot = 0;
     double wheel1_x = 0, wheel1_y = 0, wheel1_rot = 0;
     int action = 0;
+
+    // Dormant: nothing in the game calls these.
+    PlayerRecordingItem Clone() const { return *this; }
 };

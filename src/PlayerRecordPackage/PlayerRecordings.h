@@ -22,10 +22,8 @@ public:
 
     // Fetches runs into loadedRuns, one after the other. Without ids that is only emptied.
     static void LoadRaceDataFromServer_IDArray(std::vector<int> ids, Callback callback = {});
-    static void LoadRaceDataFromServer_IDList(std::string_view idsWithCommas, Callback callback = {});
 
     static void DeleteRunByID(int id, Callback callback, Callback failed = {});
-    static void SubmitRecording(const PlayerRecording& recording);
 
     // The runs file (RunsFile.cpp). The first offers loadedRuns to be saved; the second, where the game is
     // configured for local runs, fills them from data/2d/runs.bin.
@@ -40,4 +38,8 @@ public:
 
     inline static std::vector<PlayerRecording> serverTrackRaceDataList;  // their heads alone
     inline static std::vector<PlayerRecording> loadedRuns;
+
+    // Dormant: nothing in the game calls these.
+    static void LoadRaceDataFromServer_IDList(std::string_view idsWithCommas, Callback callback = {});
+    static void SubmitRecording(const PlayerRecording& recording);
 };

@@ -23,8 +23,6 @@ struct UIScreen {
 
 class UI : public ClipButtons, public ClipMuteButtons, public ClipDialogs {
 public:
-    using Completion = std::function<void()>;
-
     static void InitOnce();
 
     // Leaves the current screen for another: at once, or when its page has faded out. The latest request
@@ -33,12 +31,6 @@ public:
     static void StartTransition(std::string_view screenName, std::string_view returnName = "");
     // The same at once, without any fade.
     static void StartTransitionImmediate(std::string_view screenName, std::string_view returnName = "");
-    // These two leave the current screen for none, and call when it has gone.
-    static void StartTransition(std::nullopt_t, Completion gone);
-    static void StartTransitionImmediate(std::nullopt_t, Completion gone);
-
-    // Asks for the screen in the clip's fourth frame from now. Nothing happens while another such wait runs.
-    static void WaitAndStartTransition(const ClipPtr& clip, std::string_view screenName);
 
     // The page calls it when it has faded out.
     static void StartTransitionIn();
@@ -46,22 +38,10 @@ public:
     // A new screen that has started, but is neither the current one nor on the stage.
     static std::unique_ptr<UIScreenInstance> TransitionMakeInstance(std::string_view screenName);
 
-    // A second screen in front of the current one.
-    static void StartOverlay(std::string_view screenName);
-    static void RemoveOverlay();
-
     // Stops the current screen and takes its clip off the stage. It stays the current one.
     static void StopCurrent();
     // Stops a clip, and stops and takes out all clips within it. Text fields and simple buttons stay.
     static void StopAllClips(DisplayClip& clip);
-
-    // Remember a clip as the one of the screen that was made last, and forget it. Both hand it back.
-    static ClipPtr AddScreen(const ClipPtr& clip);
-    static ClipPtr RemoveScreen(const ClipPtr& clip);
-    inline static WeakClip lastScreenClip;
-
-    // For the options button of a score panel that is a clip. There are no options: it prints a debug line.
-    static void Generic_OptionsClicked(DisplayEvent& event);
 
     static const std::span<const UIScreen> screenTemplates;
 
@@ -70,7 +50,29 @@ public:
     inline static std::string currentScreenName;  // of the screen that was made last
     inline static std::string returnScreenName;
 
-    // Screens without a page are left with a wipe from the old picture to the new one, and a sound.
+    // While set, screens without a page are left with a wipe from the old picture to the new one.
     inline static bool useFullTransition = false;
     inline static bool isInTransition = false;  // the wipe is playing
+
+    // Dormant: nothing in the game calls these.
+    //
+    // These two leave the current screen for none, and call when it has gone.
+    using Completion = std::function<void()>;
+    static void StartTransition(std::nullopt_t, Completion gone);
+    static void StartTransitionImmediate(std::nullopt_t, Completion gone);
+
+    // Asks for the screen in the clip's fourth frame from now. Nothing happens while another such wait runs.
+    static void WaitAndStartTransition(const ClipPtr& clip, std::string_view screenName);
+
+    // A second screen in front of the current one.
+    static void StartOverlay(std::string_view screenName);
+    static void RemoveOverlay();
+
+    // Remember a clip as the one of the screen that was made last, and forget it. Both hand it back.
+    static ClipPtr AddScreen(const ClipPtr& clip);
+    static ClipPtr RemoveScreen(const ClipPtr& clip);
+    inline static WeakClip lastScreenClip;
+
+    // For the options button of a score panel that is a clip. There are no options: it prints a debug line.
+    static void Generic_OptionsClicked(DisplayEvent& event);
 };

@@ -34,8 +34,6 @@ public:
     // Leaves the screen for a new one of its kind.
     void Restart() const;
 
-    const std::shared_ptr<DisplayClip>& GetClip() const { return titleClip; }
-
     const UIScreen* screenTemplate = nullptr;
     // What the screen shows in the display tree. It finds it empty, and may put another in its place.
     std::shared_ptr<DisplayClip> titleClip;
@@ -77,4 +75,8 @@ protected:
 
 private:
     bool hasStopped = false;
+
+public:
+    // Dormant: nothing in the game calls these.
+    const std::shared_ptr<DisplayClip>& GetClip() const { return titleClip; }
 };

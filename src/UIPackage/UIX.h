@@ -81,16 +81,10 @@ public:
                               std::string_view text = "", UIX_Instance::Callback hovered = {},
                               UIX_Instance::Callback left = {});
     static bool GetTickButtonState(const UIX_Instance& node) { return node.button_tickState; }
-    static void SetTickButtonState(UIX_Instance& node, bool state) { node.ButtonSetTick(state); }
 
-    // A button that shows its children "popup" and "text1" to "text3" while it is hovered.
-    static void AddInfoButton(UIX_Instance* node, std::string_view text1 = "", std::string_view text2 = "",
-                              std::string_view text3 = "");
-
-    // Buttons that mute; their child "toggleIcon" shows while they do.
+    // A button that mutes the effects; its child "toggleIcon" shows while they are mute.
     static void AddAnimatedSFXMuteButton(UIX_Instance* node, std::string_view text = "");
-    static void AddAnimatedMusicMuteButton(UIX_Instance* node, std::string_view text = "");
-    inline static bool linkMuteSFXAndMusic = true;  // the button for the effects switches the music too
+    inline static bool linkMuteSFXAndMusic = true;  // it switches the music too
 
     // The button that the device's back key presses, for as long as its page lives.
     static void SetHardwareBackButton(UIX_Instance* node);
@@ -103,4 +97,14 @@ public:
     inline static std::vector<std::unique_ptr<UIX_Component>> components;  // in the order of the layout
     inline static std::vector<std::unique_ptr<UIX_PageDef>> pageDefs;
     inline static double transitionDelayMultiplier = 1;  // of every entry animation's delay
+
+    // Dormant: nothing in the game calls these.
+    static void SetTickButtonState(UIX_Instance& node, bool state) { node.ButtonSetTick(state); }
+
+    // A button that shows its children "popup" and "text1" to "text3" while it is hovered.
+    static void AddInfoButton(UIX_Instance* node, std::string_view text1 = "", std::string_view text2 = "",
+                              std::string_view text3 = "");
+
+    // As the one for the effects, for the music alone.
+    static void AddAnimatedMusicMuteButton(UIX_Instance* node, std::string_view text = "");
 };

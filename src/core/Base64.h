@@ -16,6 +16,8 @@ public:
     static std::string ByteToHex(uint8_t byte);
     static uint8_t HexToByte(std::string_view twoDigits);
 
+    // Dormant: nothing in the game calls these.
+    //
     // Base64 proper, as in RFC 4648. Reading skips what isn't of its alphabet, and ends at the padding.
     static std::string encode1(std::span<const uint8_t> bytes);
     static std::vector<uint8_t> decode1(std::string_view text);

@@ -16,7 +16,6 @@ public:
 
     void WriteInt(int32_t number);
     void WriteBoolean(bool flag) { bytes.push_back(flag); }
-    void WriteFloat(float number);
     void WriteShort(int32_t number);                                      // its low 16 bits
     void WriteByte(int32_t number) { bytes.push_back(uint8_t(number)); }  // its low 8
     void WriteUTF(std::string_view text);  // behind its length in 16 bits; what is longer is cut
@@ -32,4 +31,7 @@ public:
 
     std::vector<uint8_t> bytes;
     size_t position = 0;  // of the next byte that is read
+
+    // Dormant: nothing in the game calls these.
+    void WriteFloat(float number);
 };

@@ -18,9 +18,6 @@ public:
     static constexpr const char* EASE_SPRING_OUT = "spring_out";
     static constexpr const char* EASE_SPRING_INOUT = "spring_inout";
 
-    // All of them, with commas between.
-    static std::string GetStringNameList();
-
     // By one of the names above; any other is linear. `value` is the power.
     static double EaseByName(std::string_view name, double t, double value);
 
@@ -40,6 +37,11 @@ public:
                           double period = 0);
     static double easeInOut(double t, double begin, double change, double duration, double amplitude = 0,
                             double period = 0);
+
+    // Dormant: nothing in the game calls these.
+    //
+    // All the names, with commas between.
+    static std::string GetStringNameList();
 
     // For developers: a function's curve in white on black, and a message.
     static void Render(Image& bitmap, const std::function<double(double)>& function, double x, double y,

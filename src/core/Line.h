@@ -1,4 +1,6 @@
 // A straight line between two points, with its direction and normal. Moving its ends later changes neither.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include "core/Rectangle.h"
 

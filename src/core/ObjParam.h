@@ -22,6 +22,8 @@ struct ObjParam {
     // 0 for a text that isn't allowed, as for the first one.
     int GetValueListStringIndex(std::string_view text) const;
 
-    // None beyond the list.
+    // Dormant: nothing in the game calls these.
+    //
+    // The text at that place of the allowed values; none beyond their end.
     std::optional<std::string> GetValueListStringFromIndex(int index) const;
 };

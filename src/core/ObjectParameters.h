@@ -21,7 +21,6 @@ public:
                               const std::optional<std::string>& defaultText, std::string_view values = "");
     static ObjParam& AddParamBool(std::string_view name, bool defaultValue);
     static ObjParam& AddParamAngle(std::string_view name, double defaultAngle);
-    static ObjParam& AddParamString(std::string_view name, const std::string& defaultText);
     static ObjParam& AddParamColor(std::string_view name, const std::string& defaultText);
 
     // The range and the step are those of the last call, also for a name that was there before.
@@ -32,9 +31,12 @@ public:
     static ObjParam* GetObjectParamByName(std::string_view name);
     static std::optional<std::string> GetDefault(std::string_view name);
 
+    inline static std::deque<ObjParam> objparamList;  // definitions never move
+
+    // Dormant: nothing in the game calls these.
+    static ObjParam& AddParamString(std::string_view name, const std::string& defaultText);
+
     // name=value,name=value … with the default where a value is empty.
     static std::string GetObjParamString(const std::vector<std::string>& names,
                                          const std::vector<std::string>& values);
-
-    inline static std::deque<ObjParam> objparamList;  // definitions never move
 };

@@ -1,4 +1,6 @@
 // A polygon or an open line of segments, with a name and a kind.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <cstdint>
 #include <optional>

@@ -17,6 +17,13 @@ public:
     static double GetScaledMousePosX(double stageX);
     static double GetScaledMousePosY(double stageY);
 
+    inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen
+    inline static double fullScreenScale = 1;                                     // pixels a design unit
+    inline static double fullScreenScaleXOffset = 0, fullScreenScaleYOffset = 0;  // of the area's top left
+    inline static double visibleW = 0, visibleH = 0;                              // of the area in pixels
+
+    // Dormant: nothing in the game calls these.
+    //
     // Maps a value from one range onto another, and goes on beyond the ends.
     static double ScaleTo(double outMin, double outMax, double inMin, double inMax, double value);
     // A place on the screen as a share of its width or height.
@@ -28,9 +35,4 @@ public:
     static double GetHudYScale() { return 1; }
     static double GetHudXOffset() { return 0; }
     static double GetHudYOffset() { return 15; }
-
-    inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen
-    inline static double fullScreenScale = 1;                                     // pixels a design unit
-    inline static double fullScreenScaleXOffset = 0, fullScreenScaleYOffset = 0;  // of the area's top left
-    inline static double visibleW = 0, visibleH = 0;                              // of the area in pixels
 };

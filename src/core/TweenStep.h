@@ -15,9 +15,12 @@ struct TweenStep {
     void Init(double from, double to, double seconds, std::string ease, double newEaseValue);
     void InitPause(double seconds);
     void InitSet(double value, double seconds);
-    // From now on it holds that value, for the time that it has left.
-    void SetValue(double value);
 
     // Counts one update. True when the step has ended.
     bool Update();
+
+    // Dormant: nothing in the game calls these.
+    //
+    // From now on it holds that value, for the time that it has left.
+    void SetValue(double value);
 };

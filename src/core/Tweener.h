@@ -14,11 +14,6 @@ public:
     // The track stays where it is for as long as the tweener lives.
     TweenTrack& NewTrack(double& field) { return trackList.emplace_back(field); }
 
-    // Adds a step to the newest track, if there is one.
-    void AddStep(const TweenStep& step) {
-        if (!trackList.empty()) trackList.back().list.push_back(step);
-    }
-
     // Moves every track on by one update. True when all are done.
     bool Update() {
         bool done = true;
@@ -27,4 +22,11 @@ public:
     }
 
     std::deque<TweenTrack> trackList;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Adds a step to the newest track, if there is one.
+    void AddStep(const TweenStep& step) {
+        if (!trackList.empty()) trackList.back().list.push_back(step);
+    }
 };

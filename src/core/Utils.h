@@ -42,19 +42,11 @@ public:
 
     // v + add, brought back once from beyond either end of min..max to the other.
     static int AddIntAndLoop(int min, int max, int v, int add);
-    static double LoopNumber(double min, double max, double v);
 
     static double DistBetweenPoints(double x1, double y1, double x2, double y2);
     static double Dist2BetweenPoints(double x1, double y1, double x2, double y2);  // squared
-    static double LineLength(double x1, double y1, double x2, double y2);
-    static double GetLength(double x, double y) { return x * x + y * y; }  // squared
+    static double GetLength(double x, double y) { return x * x + y * y; }          // squared
     static double DotProduct(double x1, double y1, double x2, double y2) { return x1 * x2 + y1 * y2; }
-    static double DotProductAng(double angle1, double angle2);
-    static double CrossProduct(double x1, double y1, double x2, double y2) { return x1 * y2 - x2 * y1; }
-    static double CrossProductAng(double angle1, double angle2);
-
-    // True when the point lies on the line through the two others or clockwise of its direction.
-    static bool SideOfLine(double x1, double y1, double x2, double y2, double x, double y);
 
     static double DegToRad(double degrees);
     static double RadToDeg(double radians);
@@ -70,28 +62,17 @@ public:
     // The smallest power of two that is at least n: from 2 to 8192.
     static int NearestSuperiorPow2(int n);
 
-    static double DP1(double value);  // rounded up to one decimal
-    static double DP2(double value);  // rounded up to two
-
-    // Sorts the list and finds a value in it by halves; -1 when it isn't there.
-    static int bsearch(std::vector<double>& list, double value);
-    // Sorts the places from `first` to `last`.
-    static void qsort(std::vector<double>& list, int first, int last);
+    static double DP2(double value);  // rounded up to two decimals
 
     // A race clock of minutes.seconds:hundredths. The three parts stay in the texts below; with `build` false
     // the whole text stays as it was.
     static std::string CounterToMinutesSecondsMilisecondsString(int ticks, bool build = true);
     inline static std::string minutesString, secondsString, miliString, fullTimeString;
 
-    static std::string CounterToSecondsString(int ticks);         // seconds:hundredths
-    static std::string CounterToMinutesSecondsString(int ticks);  // minutes.seconds
-
     // 1st for place 0, then 2nd, 3rd, 4th …
     static std::string GetCardinalString(int place);
 
-    static std::string AddLeadingZeroes(int number);             // 07
-    static std::string NumberToString2DP(double value);          // rounded up; 2.00
-    static std::string RemoveWhiteSpace(std::string_view text);  // without its first blank
+    static std::string AddLeadingZeroes(int number);  // 07
     // Of the letters A to Z.
     static std::string ToUpper(std::string_view text);
     static std::string ToLower(std::string_view text);
@@ -113,16 +94,13 @@ public:
     // A tint toward the colour rrggbb: white changes nothing, black makes all black. None for an empty text.
     static std::optional<ColorTransform> HexStringToColorTransform(std::string_view text);
     static void SetColorTransformFromIntArray(ColorTransform& transform, const std::array<int, 3>& rgb);
-    static std::optional<ColorTransform> CopyColorTransform(const ColorTransform* transform);
     static uint32_t rgbStringToUint(std::string_view text);  // r,g,b
-    static std::string rgbToHex(uint32_t color);
     static std::array<int, 3> UintColorToRGBArray(uint32_t color);
 
     static Matrix Matrix3DToMatrix(const Matrix3D& matrix);
     static Point Matrix3DTransformPoint(const Matrix3D& matrix, Point point);
     // Width and height are negative where the transform mirrors.
     static Rectangle Matrix3DTransformRectangle(const Matrix3D& matrix, const Rectangle& rectangle);
-    static double GetScaleFromMatrix(const Matrix& matrix);
     static double GetRotFromMatrix(const Matrix& matrix);
 
     // Random numbers that differ in every run. Integers include both ends, reals leave out the upper one.
@@ -134,7 +112,6 @@ public:
         return list[size_t(RandBetweenInt(0, int(list.size()) - 1))];
     }
     static double RandCircle();  // an angle
-    static Point RandCirclePosition(double radius);
 
     // The same from SeededRandom: one seed, one sequence.
     static void RandSetSeed(int seed);
@@ -159,24 +136,16 @@ public:
     static std::vector<int>& ShuffleIntList(std::vector<int>& list, int swaps = 100) {
         return RandomiseArray(list, swaps);
     }
-    static std::vector<int>& ShuffleIntList_Seeded(std::vector<int>& list, int swaps = 100) {
-        return RandomiseArray_Seeded(list, swaps);
-    }
-
-    // Cheap numbers from 0 up to 1; each Utils object has the same sequence.
-    double fastRandom();
 
     // Parameter text: key=value,key=value … where a bare key means true. GetParams takes it apart and the
     // getters read the parts, until the next GetParams anywhere: read at once.
     static void GetParams(std::string_view text);
-    static void GetParams1(std::string_view text) { GetParams(text); }  // its other name
     static bool GetParamExists(std::string_view key);
     static std::string GetParam(std::string_view key, std::string_view defaultText = "");
     static std::string GetParamString(std::string_view key, std::string_view defaultText = "");
     static double GetParamNumber(std::string_view key, double defaultNumber = 0);
     static int GetParamInt(std::string_view key, int defaultNumber = 0);
     static bool GetParamBool(std::string_view key, bool defaultValue = false);  // "true" in small letters
-    static void PrintParams();
 
     // The parts: by key, and in text order. A bare key has no value. Callers may put in a dictionary of
     // theirs.
@@ -185,8 +154,7 @@ public:
     inline static std::vector<std::string> paramNames;
     inline static std::vector<std::optional<std::string>> paramValues;
 
-    // A dictionary to keep, and its getters.
-    static ParamDictionary CloneParamDictionary() { return paramDictionary; }
+    // The getters of a dictionary that its reader keeps.
     static bool GetParamExistsDict(const ParamDictionary& dictionary, std::string_view key);
     static double GetParamNumberDict(const ParamDictionary& dictionary, std::string_view key,
                                      double defaultNumber = 0);
@@ -196,7 +164,6 @@ public:
     // Takes a clip apart: the clips within it go, its text fields and simple buttons stay. One without
     // children is stopped.
     static void RemoveClipEntirely(const std::shared_ptr<DisplayClip>& clip);
-    static void CacheAsBitmapRecursive(DisplayClip& clip);
 
     // Draws a picture, if there is one, or a drawing into a bitmap: everywhere, or only within a rectangle.
     static void DrawBD(Image& target, const std::shared_ptr<Image>& source, const Matrix& matrix = {},
@@ -223,7 +190,6 @@ public:
     static void FillRectangle(const Rectangle& rectangle, uint32_t color);
     static void FillLine(double x1, double y1, double x2, double y2, double width, uint32_t color);
     static void RenderDotLine(double x1, double y1, double x2, double y2, int dots, uint32_t color);
-    static void RenderRectangle(const Rectangle& rectangle, uint32_t color);
     static void RenderCircle(double x, double y, double radius, uint32_t color);
 
 private:
@@ -241,5 +207,51 @@ private:
     static std::string MessagePart(double number) { return NumberToText(number); }
     static void WriteMessage(const std::string& message);
 
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // v, brought back once from beyond either end of min..max to the other.
+    static double LoopNumber(double min, double max, double v);
+
+    static double LineLength(double x1, double y1, double x2, double y2);
+    static double DotProductAng(double angle1, double angle2);
+    static double CrossProduct(double x1, double y1, double x2, double y2) { return x1 * y2 - x2 * y1; }
+    static double CrossProductAng(double angle1, double angle2);
+
+    // True when the point lies on the line through the two others or clockwise of its direction.
+    static bool SideOfLine(double x1, double y1, double x2, double y2, double x, double y);
+
+    static double DP1(double value);  // rounded up to one decimal
+
+    // Sorts the list and finds a value in it by halves; -1 when it isn't there.
+    static int bsearch(std::vector<double>& list, double value);
+    // Sorts the places from `first` to `last`.
+    static void qsort(std::vector<double>& list, int first, int last);
+
+    static std::string CounterToSecondsString(int ticks);         // seconds:hundredths
+    static std::string CounterToMinutesSecondsString(int ticks);  // minutes.seconds
+    static std::string NumberToString2DP(double value);           // rounded up; 2.00
+    static std::string RemoveWhiteSpace(std::string_view text);   // without its first blank
+
+    static std::optional<ColorTransform> CopyColorTransform(const ColorTransform* transform);
+    static std::string rgbToHex(uint32_t color);
+    static double GetScaleFromMatrix(const Matrix& matrix);
+
+    static Point RandCirclePosition(double radius);
+    static std::vector<int>& ShuffleIntList_Seeded(std::vector<int>& list, int swaps = 100) {
+        return RandomiseArray_Seeded(list, swaps);
+    }
+
+    static void GetParams1(std::string_view text) { GetParams(text); }  // its other name
+    static void PrintParams();
+    static ParamDictionary CloneParamDictionary() { return paramDictionary; }
+
+    static void CacheAsBitmapRecursive(DisplayClip& clip);
+    static void RenderRectangle(const Rectangle& rectangle, uint32_t color);  // its outline, for developers
+
+    // Cheap numbers from 0 up to 1; each Utils object has the same sequence.
+    double fastRandom();
+
+private:
     uint32_t fastRandomState = 2463534242;
 };

@@ -1,4 +1,6 @@
 // A point in space with a simple perspective: z is the depth away from the eye, which sits at depth -1.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <limits>
 

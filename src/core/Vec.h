@@ -11,16 +11,18 @@ struct Vec {
     double rot = 0, speed = 0;
 
     void Set(double newRot, double newSpeed) { rot = newRot, speed = newSpeed; }
-    void SetAng(double newRot) { rot = newRot; }
     void SetFromDxDy(double dx, double dy) { rot = std::atan2(dy, dx), speed = std::sqrt(dx * dx + dy * dy); }
 
     double X() const { return std::cos(rot) * speed; }
     double Y() const { return std::sin(rot) * speed; }
+
+    void Add(const Vec& other) { SetFromDxDy(X() + other.X(), Y() + other.Y()); }
+
+    // Dormant: nothing in the game calls these.
+    void SetAng(double newRot) { rot = newRot; }
     double UnitX() const { return std::cos(rot); }
     double UnitY() const { return std::sin(rot); }
     Point GetUnitTangent() const;  // a quarter turn clockwise
-
-    void Add(const Vec& other) { SetFromDxDy(X() + other.X(), Y() + other.Y()); }
 
     double dotRot(double angle) const;  // of the two unit directions
     void AddRot(double angle);          // and comes back into one turn

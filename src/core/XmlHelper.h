@@ -25,9 +25,6 @@ public:
     // True for the word "true" alone, in capitals or not.
     static bool GetAttrBoolean(const Attribute& attribute, bool defaultValue = false);
 
-    // A text x,y.
-    static Point GetAttrPoint(const Attribute& attribute);
-
     // A comma list of so many numbers. Where it is too short or missing, the defaults stay.
     template <size_t count>
     static std::array<double, count> GetAttrNumbers(const Attribute& attribute,
@@ -38,8 +35,6 @@ public:
 
     // Hexadecimal digits, bare or behind # or 0x.
     static uint32_t GetAttrColorUint(const Attribute& attribute);
-
-    static int32_t HexStringToInt(std::string_view digits);
 
     // One attribute for an element that is being written: ` name="value"`.
     static std::string Attr(std::string_view name, std::string_view value, bool leadingBlank = true);
@@ -59,4 +54,12 @@ public:
 
 private:
     static void ReadNumbers(const Attribute& attribute, std::span<double> numbers);
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // A text x,y. Where the comma is missing, y is no number.
+    static Point GetAttrPoint(const Attribute& attribute);
+
+    static int32_t HexStringToInt(std::string_view digits);
 };

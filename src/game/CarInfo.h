@@ -8,13 +8,10 @@ struct CarInfo {
 
     static int GetNumUpgrades() { return NUM_UPGRADES; }
     static int GetMaxUpgrade(int /*kind*/) { return 15; }
-    static std::string GetUpgradeName(int kind);  // in capitals
-    static std::string GetUpgradeDescription(int kind) { return GetUpgradeName(kind); }
 
     int GetUpgradeLevel(int kind) const { return upgradeLevels.at(size_t(kind)); }
     int GetUpgradeCost(int kind) const { return 1000 * (GetUpgradeLevel(kind) + 1); }  // of the next level
     double GetUpgradePercent(int kind) const;                                          // from 0 to 1
-    std::string GetLevelsString() const;                                               // 3-0-15-
 
     // Stops at the highest level. For developers it goes round to 0.
     void IncrementUpgradeLevel(int kind);
@@ -29,4 +26,9 @@ struct CarInfo {
     bool owned = false;
     int colorIndex = 0, currentSponsor = 0;
     std::array<int, NUM_UPGRADES> upgradeLevels{};
+
+    // Dormant: nothing in the game calls these.
+    static std::string GetUpgradeName(int kind);  // in capitals
+    static std::string GetUpgradeDescription(int kind) { return GetUpgradeName(kind); }
+    std::string GetLevelsString() const;  // 3-0-15-
 };

@@ -58,7 +58,7 @@ public:
 
     // The run of stages. A new level leaves these as they are.
     static constexpr int numDifficultyLevels = 5;
-    inline static int currentDifficulty = 0, trial_difficulty = 0;
+    inline static int currentDifficulty = 0;
     inline static bool isPractice = false;      // a stage without a result
     inline static std::string gameMode;         // empty for a run, else one of MissionType's names
     inline static double raceScore = 0;         // for the distance, in all stages of the run
@@ -84,7 +84,6 @@ public:
     inline static bool handsInAir = false;                             // the player's
     inline static int StartCheckpointZ = 0, FinalCheckpointZ = 40000;  // the lines
     inline static double FinalRoadSplitZ = 40000;  // from here on rivals and traffic keep off the centre line
-    static constexpr double player_roadpush = 1;   // of rivals in a bend
     static constexpr int numLanes = 8;             // for rivals and traffic
     static constexpr double pastEndLineNoSceneTime = 2;  // seconds from the line to the results
     static constexpr int SCORE_OVERTAKE = 100, SCORE_OVERTAKE_TURBO = 1000;
@@ -109,9 +108,6 @@ public:
     // What a place pays, the same on every level: 10000, 9000, ... and nothing from the 11th on.
     static int GetScoreAward(int place);
     static int GetCashAward(int place) { return GetScoreAward(place); }
-    // Two other scales of prizes: one that grows from level to level, and one for six places.
-    static int GetCashAwardOld(const Level& level, int place);
-    static int GetPlaceCash(int place);
     static void AddToCash(int amount);  // for a pickup
     static void AddScore(int) {}        // nothing but distance and place gives points
 
@@ -121,4 +117,13 @@ public:
     // Where a touch screen is touched. The HUD lays these over its buttons, in the design area.
     inline static Rectangle touchRect_Accel{0.5, 0, 0.5, 0.5}, touchRect_Decel{0.5, 0, 0.5, 0.5},
         touchRect_Nitro{0.5, 0, 0.5, 0.5};
+
+    // Dormant: nothing in the game calls these.
+
+    // Two other scales of prizes: one that grows from level to level, and one for six places.
+    static int GetCashAwardOld(const Level& level, int place);
+    static int GetPlaceCash(int place);
+
+    inline static int trial_difficulty = 0;       // of the obstacles in a time trial
+    static constexpr double player_roadpush = 1;  // of rivals in a bend
 };

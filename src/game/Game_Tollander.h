@@ -15,9 +15,7 @@ public:
     static void ResetRacerList() { racerList.clear(); }
     static void AddToRacerList(GameObj& racer) { racerList.push_back(&racer); }
 
-    // Whether the player has touched every rival since the reset.
-    static void ResetAllCarsTouched();
-    static bool AreAllCarsTouched();
+    static void ResetAllCarsTouched();  // by the player
 
     // Gives every racer its place. The finish line freezes: the places and the race clock of that moment
     // become the racers' final ones.
@@ -43,4 +41,9 @@ public:
     // Where the player lies between the last racer, 0, and the leader, 1. Alone, the player leads.
     inline static double rubberBandAISpeedOffset = 0;
     static constexpr int numAIRacers = 32;  // the field over which rivals' top speeds are spread
+
+    // Dormant: nothing in the game calls these.
+
+    // Whether the player has touched every rival since the reset.
+    static bool AreAllCarsTouched();
 };

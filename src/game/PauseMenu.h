@@ -16,18 +16,10 @@ public:
     static void Unpause();
     static bool IsPaused() { return pageInst != nullptr; }
 
-    // What the buttons do. Those for the neighbouring levels are hidden and bound to nothing.
+    // What the buttons do.
     static void UIX_buttonContinuePressed(UIX_Instance& button);
     static void UIX_buttonRestartPressed(UIX_Instance& button);
     static void UIX_buttonQuitPressed(UIX_Instance& button);
-    static void UIX_buttonNextLevelPressed(UIX_Instance& button);
-    static void UIX_buttonPrevLevelPressed(UIX_Instance& button);
-
-    // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first
-    // takes the page's eight. The second takes a panel's children "option0" to "option14", and the choice of
-    // its "option15"; it also switches the renderer's fast memory and mutes the effects as they say.
-    static void UIX_DebugClicked(UIX_Instance& button);
-    static void DebugClicked(const DisplayClip& panel);
 
     // Adverts for other games on the page, where the edition allows them.
     inline static bool showsOtherGames = false;
@@ -38,4 +30,17 @@ private:
     static void UIX_AddDebugButtons();
 
     inline static std::shared_ptr<UIX_PageInstance> pageInst;
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // Buttons for the neighbouring levels: the page hides them.
+    static void UIX_buttonNextLevelPressed(UIX_Instance& button);
+    static void UIX_buttonPrevLevelPressed(UIX_Instance& button);
+
+    // For trying variants out on a device: both copy tick boxes into EngineDebug's test switches. The first
+    // takes the page's eight. The second takes a panel's children "option0" to "option14", and the choice of
+    // its "option15"; it also switches the renderer's fast memory and mutes the effects as they say.
+    static void UIX_DebugClicked(UIX_Instance& button);
+    static void DebugClicked(const DisplayClip& panel);
 };

@@ -23,6 +23,7 @@ public:
     // The last try, for a game that ends.
     static void Finish();
 
+    // Dormant: nothing in the game calls these.
     static bool Exists();  // the slot holds something
     static void Clear();   // the next start is a new player's
 };

@@ -23,9 +23,6 @@ public:
     void SetPointArray(Points list) { points = std::move(list); }
     Point& GetPoint(int i) { return points.at(size_t(i)); }
     const Point& GetPoint(int i) const { return points.at(size_t(i)); }
-    void SetPoint(int i, double x, double y) { GetPoint(i) = {x, y}; }
-    void SetPointX(int i, double x) { GetPoint(i).x = x; }
-    void SetPointY(int i, double y) { GetPoint(i).y = y; }
     int GetNumPoints() const { return int(points.size()); }
     // As its material says. One without a material is nothing yet, and so no polygon.
     bool IsOpen() const;
@@ -43,14 +40,9 @@ public:
     // Fills lineTriangleList and lineUvList with a strip along every edge: above one that runs to the right.
     void MakeLineTriangleList(double width);
 
-    // The smooth curve through the points, at t from 0 to 1. It needs four: a line with fewer stays straight,
-    // a list with fewer gives (0, 0).
+    // The smooth curve through the points, at t from 0 to 1. It needs four: a line with fewer stays straight.
     Point GetPointOnCatmullRom(double t, bool closed) const;
-    static Point GetPointOnCatmullRom_Points(const Points& list, double t, bool closed);
-    // The closed curve as a polygon; empty for fewer than four points. Rounding can add a last corner that
-    // lies on the first.
-    static constexpr size_t samplesPerPoint = 4;
-    static Points GetCatmullRomPointsList(const Points& list);
+    static constexpr size_t samplesPerPoint = 4;  // where the curve becomes a row of points
 
     // The whole length. Fills segmentLengths and segmentRatios.
     double CalculateLength(bool closed = false);
@@ -61,7 +53,6 @@ public:
 
     Point CalculateCentre() const;  // the mean of the points
     void CalcBoundingRectangle();
-    static void inflateRectByPoint(Rectangle& rectangle, Point point);
 
     // Of a line of two points: nearer to it than 2. Refreshes boundingRectangle.
     bool PointInPoly(double x, double y);
@@ -89,4 +80,18 @@ public:
     Points lineTriangleList, lineUvList;
     std::optional<Rectangle> boundingRectangle;
     std::vector<double> segmentLengths, segmentRatios;
+
+    // Dormant: nothing in the game calls these.
+    void SetPoint(int i, double x, double y) { GetPoint(i) = {x, y}; }
+    void SetPointX(int i, double x) { GetPoint(i).x = x; }
+    void SetPointY(int i, double y) { GetPoint(i).y = y; }
+
+    // The smooth curve through any points; (0, 0) for fewer than four.
+    static Point GetPointOnCatmullRom_Points(const Points& list, double t, bool closed);
+    // The closed curve as a polygon; empty for fewer than four points. Rounding can add a last corner that
+    // lies on the first.
+    static Points GetCatmullRomPointsList(const Points& list);
+
+    // Grows a rectangle until the point lies in it or on its right or bottom edge.
+    static void inflateRectByPoint(Rectangle& rectangle, Point point);
 };

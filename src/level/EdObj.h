@@ -44,6 +44,6 @@ public:
     bool isXFlipped = false;
 
     std::shared_ptr<RoadObj> roadObj;  // its picture in the road editor, once it has been drawn there
-    double sortZ = unset;              // for the editor's drawing by depth
+    double sortZ = unset;              // nobody asks for it: the editor sorts by sort_zpos
     int columnID = 0;                  // the road editor's column
 };

@@ -35,10 +35,7 @@ public:
     int Count() const { return int(markers.size()); }
     const Marker& Get(int index) const { return markers.at(size_t(index)); }
     const std::vector<Marker>& GetList() const { return markers; }
-    std::vector<Marker> GetListByType(std::string_view type) const;
-
-    // The first that fits; none when there isn't one.
-    Marker GetSingleByType(std::string_view type) const;
+    // The first whose radius reaches the place; none when there isn't one.
     Marker TestPickLocalSpace(int x, int y) const;
 
     // Appends the `marker` children of a definition's element.
@@ -47,4 +44,10 @@ public:
 
 private:
     std::vector<Marker> markers;
+
+public:
+    // Dormant: nothing in the game calls these.
+    std::vector<Marker> GetListByType(std::string_view type) const;
+    // The first of that type; none when there isn't one.
+    Marker GetSingleByType(std::string_view type) const;
 };

@@ -33,9 +33,6 @@ public:
     virtual std::shared_ptr<EditableObjectBase> Duplicate() const = 0;
 
     virtual void MoveBy(double dx, double dy) = 0;
-    // Move the entity until its centre handle has this coordinate.
-    void SetX(double x) { MoveBy(x - GetCentreHandle().x, 0); }
-    void SetY(double y) { MoveBy(0, y - GetCentreHandle().y); }
     virtual void RotateBy(double /*cx*/, double /*cy*/, double /*radians*/) {}
     virtual void XFlip(double /*w*/) {}  // every x becomes w - x
     virtual void SelfXFlip() {}          // mirrors the picture where it stands
@@ -66,4 +63,11 @@ protected:
     std::string JoinParameters(const std::vector<std::string>& names) const;
 
     static Point Turned(Point point, Point centre, double radians);
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Move the entity until its centre handle has this coordinate.
+    void SetX(double x) { MoveBy(x - GetCentreHandle().x, 0); }
+    void SetY(double y) { MoveBy(0, y - GetCentreHandle().y); }
 };

@@ -20,10 +20,9 @@ public:
     // Reads the id and the entities. The object definitions and PolyDefs must be there.
     void FromXML(const XmlElement& element);
 
-    // The first that matches; none when there isn't one.
+    // None when there isn't one.
     EdLine* GetLineByName(std::string_view lineId) const;
     EdLine* GetLineByIndex(int index) const;
-    EdObj* GetObjectByType(std::string_view typeName) const;
 
     // False when a line or a placed object has the id already.
     bool CheckIDForUniqueness(std::string_view entityId) const;
@@ -41,6 +40,12 @@ public:
 protected:
     void IdFromXML(const XmlElement& element);
     void EntitiesFromXML(const XmlElement& element);
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // The first of that definition; none when there isn't one.
+    EdObj* GetObjectByType(std::string_view typeName) const;
 };
 
 // A group of entities that the editor places in one go.

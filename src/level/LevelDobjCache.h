@@ -12,9 +12,11 @@ public:
     static void InitOnce() { InitForLevel(); }
     static void InitForLevel();
 
+    inline static std::vector<std::unique_ptr<DisplayObj>> list;
+
+    // Dormant: nothing in the game calls these.
+    //
     // None, with a debug message, when the program has no drawing of that name.
     static DisplayObj* Add(std::string_view clipName, const PreparingModifier& rule, double scale,
                            const DisplayObj::FrameCallback& callback = {});
-
-    inline static std::vector<std::unique_ptr<DisplayObj>> list;
 };

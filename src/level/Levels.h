@@ -27,14 +27,8 @@ public:
     // As it is, with or without its body.
     static Level* GetLevelLight(int index);
 
-    // The first of that id or name.
+    // The first of that id; none when there isn't one.
     static Level* GetLevelById(std::string_view id);
-    static int GetLevelIndexById(std::string_view id);  // 0 when there is none
-    static Level* GetLevelByName(std::string_view name);
-    static int GetLevelIndexByName(std::string_view name);
-
-    // Makes the last of that name current, if there is one.
-    static void SetCurrentByName(std::string_view name);
 
     // Makes the neighbour current; the list is a ring.
     static void IncrementLevel();
@@ -49,8 +43,6 @@ public:
     static void FromByteArray(ByteArray& record, int levelsInRecord);
 
     static int CountCompleteLevels();
-    static int CountPerfectLevels();             // complete, with a rating that isn't 0
-    static int GetHighestAvailableLevelIndex();  // 0 when none is
 
     // A placed object that is in no level yet. The turn is in degrees.
     static std::shared_ptr<EdObj> CreateLevelObjInstanceAt(std::string_view typeName, double x, double y,
@@ -65,4 +57,17 @@ public:
     inline static int currentIndex = 0;
     inline static std::vector<std::unique_ptr<Level>> list;
     inline static std::vector<std::shared_ptr<LayoutTemplate>> templates;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // The first of that id or name; the indices are 0 when there is none.
+    static int GetLevelIndexById(std::string_view id);
+    static Level* GetLevelByName(std::string_view name);  // with or without its body
+    static int GetLevelIndexByName(std::string_view name);
+
+    // Makes the last of that name current, if there is one.
+    static void SetCurrentByName(std::string_view name);
+
+    static int CountPerfectLevels();             // complete, with a rating that isn't 0
+    static int GetHighestAvailableLevelIndex();  // 0 when none is
 };

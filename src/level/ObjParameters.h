@@ -24,12 +24,8 @@ public:
     void ClearAll() { list.clear(); }
 
     bool Exists(std::string_view name) const { return GetParamInstance(name) != nullptr; }
-    bool HasParam(std::string_view name) const { return Exists(name); }
-    std::string GetParam(std::string_view name) const { return GetValueString(name); }
     const ObjParameter* GetParamInstance(std::string_view name) const;
     ObjParameter* GetParamInstance(std::string_view name);
-    ObjParameter& GetByIndex(int index) { return list.at(size_t(index)); }
-    const ObjParameter& GetByIndex(int index) const { return list.at(size_t(index)); }
 
     // The fallback serves for a name that isn't there; a setting without a value reads as empty.
     std::string GetValueString(std::string_view name, std::string_view fallback = "") const;
@@ -41,7 +37,6 @@ public:
     void SetValueString(std::string_view name, std::string_view value) { SetParam(name, value); }
     void SetValueNumber(std::string_view name, double value);
     void SetValueInt(std::string_view name, int value);
-    void SetValueBoolean(std::string_view name, bool value);
     void SetAllDefaults();  // as they are registered now
 
     // Settings without a value are left out, so that they take their default when read again.
@@ -63,4 +58,12 @@ public:
 
 private:
     std::string Join(bool withTemporary) const;
+
+public:
+    // Dormant: nothing in the game calls these.
+    bool HasParam(std::string_view name) const { return Exists(name); }
+    std::string GetParam(std::string_view name) const { return GetValueString(name); }
+    ObjParameter& GetByIndex(int index) { return list.at(size_t(index)); }
+    const ObjParameter& GetByIndex(int index) const { return list.at(size_t(index)); }
+    void SetValueBoolean(std::string_view name, bool value);
 };

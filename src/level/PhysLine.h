@@ -27,13 +27,15 @@ public:
     std::string primitiveType = PRIMITIVE_LINE;
     ObjParameters objParameters;
 
-    // A copy of its own: moving its points leaves this one's where they are.
-    PhysLine Clone() const { return *this; }
-
     void AddPoint(double x, double y) { points.push_back({x, y}); }
     void SetPointArray(std::vector<Point> list) { points = std::move(list); }
     Point& GetPoint(int i) { return points.at(size_t(i)); }
     int GetNumPoints() const { return int(points.size()); }
+
+    // Dormant: nothing in the game calls these.
+    //
+    // A copy of its own: moving its points leaves this one's where they are.
+    PhysLine Clone() const { return *this; }
 
     // Grows a rectangle until the point lies in it or on its right or bottom edge.
     static void inflateRectByPoint(Rectangle& rectangle, Point point);

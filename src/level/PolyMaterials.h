@@ -35,10 +35,12 @@ public:
 
     // The first of that name; none when there isn't one.
     static const PolyMaterial* GetByName(std::string_view name);
-    static const std::string& GetNameByIndex(int index) { return list.at(size_t(index)).name; }
 
     // All names, joined by commas. The first one is the material of new lines.
     static std::string GetMaterialNameList();
 
     inline static std::vector<PolyMaterial> list;
+
+    // Dormant: nothing in the game calls these.
+    static const std::string& GetNameByIndex(int index) { return list.at(size_t(index)).name; }
 };

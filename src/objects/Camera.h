@@ -23,16 +23,9 @@ public:
     double PerspectiveTransformGetScale(double atZ);
     double PerspectiveTransformUseScale(double screenX, double screenY, double factor);
 
-    // Follows a point, looking a little ahead of its movement, within the bounds.
-    void UpdatePosition(double px, double py, Point velocity);
-
     // One position can be kept and taken up again.
     void PushPos();
     void PopPos();
-
-    // Lets shakeCamX and shakeCamY drift about, by 2 units for no amount and by 20 for 30. Once a tick.
-    static void UpdateShakeCam(double amount);
-    inline static double shakeCamX = 0, shakeCamY = 0;
 
     double x = 0, y = 0, z = 0;
     double toX = 0, toY = 0;
@@ -42,11 +35,19 @@ public:
 
     double transformX = 0, transformY = 0, transformZ = 0;  // what the last transform found
 
-    // Of UpdatePosition: the position before, the point that it followed, how far it looks ahead, its bounds.
-    double oldX = 0, oldY = 0;
-    double cx = 0, cy = 0;
-    double toDX = 0, toDY = 0;
-    double minX = 0, minY = 0, maxX = 0, maxY = 0;
+    double minX = 0, minY = 0, maxX = 0, maxY = 0;  // its bounds; see UpdatePosition
 
     double savedx = 0, savedy = 0;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Follows a point, looking a little ahead of its movement, within the bounds.
+    void UpdatePosition(double px, double py, Point velocity);
+    double oldX = 0, oldY = 0;  // the position before
+    double cx = 0, cy = 0;      // the point that it followed
+    double toDX = 0, toDY = 0;  // how far it looks ahead
+
+    // Lets shakeCamX and shakeCamY drift about, by 2 units for no amount and by 20 for 30. Once a tick.
+    static void UpdateShakeCam(double amount);
+    inline static double shakeCamX = 0, shakeCamY = 0;
 };

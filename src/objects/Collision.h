@@ -1,4 +1,4 @@
-// Points and lines in the plane: what is near, on which side, and where lines meet.
+// What is near in the plane, and what objects do to each other by distance alone.
 //
 // Results that don't fit into a return value stay in the fields until the next call: read them at once.
 #pragma once
@@ -16,15 +16,20 @@ class Collision {
 public:
     static constexpr auto DotProduct = Utils::DotProduct;
     static constexpr auto DistBetweenPoints = Utils::DistBetweenPoints;
-    static constexpr auto Dist2BetweenPoints = Utils::Dist2BetweenPoints;
     static double DistBetween(const GameObj_Base& a, const GameObj_Base& b);
-    static double Dist2Between(const GameObj_Base& a, const GameObj_Base& b);
 
     // Finds the point of a line that is nearest to P. Returns how far along the line P stands: 0 at the
     // start, 1 at the end, less or more beyond them, not a number for a line without length.
     static double ClosestPointOnLine(double x0, double y0, double x1, double y1, double px, double py);
     inline static double closestX = 0, closestY = 0;
     inline static double closestInfiniteX = 0, closestInfiniteY = 0;  // if the line had no ends
+
+    // Players, the objects named "bug", press those named "switch" (CollisionPasses.cpp).
+    static void PlayerSwitchCollision();
+
+    // Dormant: nothing in the game calls these.
+    static constexpr auto Dist2BetweenPoints = Utils::Dist2BetweenPoints;
+    static double Dist2Between(const GameObj_Base& a, const GameObj_Base& b);
 
     // From P to the nearest point of the line; the second is squared.
     static double DistToLine(double x0, double y0, double x1, double y1, double px, double py);
@@ -59,11 +64,8 @@ public:
     inline static int stats_numBBTests = 0, stats_numPolyCollisionTests = 0, stats_numIntersections = 0;
     static void Update();
 
-    // Hits by distance alone, for a level without physics (CollisionPasses.cpp). Its players are named "bug".
-    //
-    // Players hit what can be picked up, and press the objects named "switch".
+    // Players hit what can be picked up.
     static void PlayerPickupCollision();
-    static void PlayerSwitchCollision();
     // Balls hit the objects that wait for them, as MakeLists has found both.
     static void MakeLists();
     static void ProjectileGoPhysObjCollision();

@@ -23,21 +23,17 @@ public:
     // Its bodies, by their place in phys_bodies. For one that it hasn't there is a static stand-in without
     // shapes, which forgets what it is told. Velocities are in pixels and radians a second.
     RigidBody& GetBody(int index = 0) const;
-    double GetBodyMass(int index) const;
     Point GetBodyLinearVelocity(int index) const;
     double GetBodyAngle(int index) const;
     void SetBodyLinearVelocity(int index, double vx, double vy);
     void SetBodyAngularVelocity(int index, double velocity);
     void SetBodyAngle(int index, double angle);
-    void SetBodyShapeRadius(int index, int shape, double newRadius);
-    void SetBodyShapeMaterial(int index, int shape, std::string_view materialName);
 
     // To each of its bodies. The force is simply added to the velocity.
     void ApplyImpulse(double x, double y);
     void ApplyForce(double x, double y);
 
-    // Of the first body; the direction stays.
-    void LimitVelocity_Engine(double limit);
+    // Of the first body.
     void LimitXVelocity_Engine(double limit);
     void LimitYVelocity_Engine(double limit);
 
@@ -48,13 +44,10 @@ public:
     void SetBodyXForm_Immediate(int index, double x, double y, double rot);
     void SetBodyXForm_Immediate_Dynamic(int index, double x, double y, double rot);
 
-    // What its shapes meet. The getters tell that of the first shape.
+    // What its shapes meet.
     static constexpr int allBodies = -1;
-    int GetBodyCollisionMask() const;
-    int GetBodySensorMask() const;
     void SetBodyCollisionMask(int index = allBodies, int mask = 0);
     void SetBodySensorMask(int index = allBodies, int mask = 0);
-    void SetBodyShapeCollisionMask(int index = 0, int shape = 0, int mask = 0);
 
     // Looks for solid ground from 50 above the object, as far as the object or 1000 down, and stands on it.
     bool RaycastBelow(bool reachFar);
@@ -77,8 +70,6 @@ public:
     // Fills the keep-awake slot with the wake function that its definition names.
     void InitKeepAwakeFunction();
 
-    static void AddJoint_Engine(EdJoint& joint);
-
     // Takes its joints out of the world at once, or its joints and bodies. The third asks for the object's
     // removal, and does so then.
     void RemovePhysObjJoints();
@@ -89,4 +80,19 @@ public:
     // object itself stays.
     Point UpdateLine(double step);
     double GetLineAngle() const;  // how the line runs there
+
+    // Dormant: nothing in the game calls these.
+    double GetBodyMass(int index) const;
+    void SetBodyShapeRadius(int index, int shape, double newRadius);
+    void SetBodyShapeMaterial(int index, int shape, std::string_view materialName);
+
+    // Of the first body; the direction stays.
+    void LimitVelocity_Engine(double limit);
+
+    // What the first shape of the first body meets.
+    int GetBodyCollisionMask() const;
+    int GetBodySensorMask() const;
+    void SetBodyShapeCollisionMask(int index = 0, int shape = 0, int mask = 0);
+
+    static void AddJoint_Engine(EdJoint& joint);
 };

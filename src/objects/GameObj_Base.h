@@ -31,8 +31,6 @@ public:
     // Makes the record ready for its next user: as good as new.
     void Init(int newType);
     void ClearColFlags();
-    // The truth value of that field's name; false for any other name.
-    bool GetFlagByName(std::string_view fieldName) const;
 
     // One logic tick: runs the keep-awake slot and the update slot.
     void Update();
@@ -50,10 +48,6 @@ public:
     // true from the next call on. Both run backward too.
     void CycleAnimation();
     bool PlayAnimation();
-    // The same for the further layers. These two play forward only and are true at the last frame.
-    void CycleAnimation1();
-    bool PlayAnimation1();
-    bool PlayAnimation2();
     // Within minFrame to maxFrame: true when it has wrapped or turned round, or is held at an end.
     bool CycleAnimationEx();
     bool PlayAnimationEx();
@@ -64,25 +58,20 @@ public:
     // Takes all frames of another sprite as the range.
     void SetAnim(std::string_view spriteName, bool restart = true);
 
-    // Init functions that any object can name, and updates that any can take.
+    // Init functions that any object can name, and an update that any can take.
     void GameObj_InitInvisible();
     void GameObj_InitCycleAnim();  // cycles through all frames of its sprite
     void InitSortByY();
     void GameObj_UpdateCycleAnim() { CycleAnimation(); }
-    void GameObj_UpdateCycleAnimEx() { CycleAnimationEx(); }
-    void GameObj_UpdatePlayAnimEx() { CycleAnimationEx(); }
 
     // Drawing in the side view (record/GameObj_Drawing.cpp).
     //
     // A visible object runs its slot; Render draws the sprite where there is none.
     void Render();
-    void RenderShadow();
-    void RenderCollision() const;  // its circle, for developers
     // True when it is too far from the screen to be drawn: by its slot, or else beyond 200 units.
     bool TestClip() const;
     bool ClipFunction_NoClip() const { return false; }
     bool ClipFunction_Big() const;
-    bool ClipFunction_Player() const;
     void NeverClip();  // for what reaches far from its place, or doesn't go by the camera
 
     // Draws its sprite as its fields say, or any other sprite at this object's depth and mirrored like it.
@@ -104,7 +93,27 @@ public:
     Placement GetPlacement() const;
     double GetFacing() const;  // where it has turned what points to the right there
 
-    bool IsInWorld(double margin) const;  // within the design area
     static double GetDirBetween(double x0, double y0, double x1, double y1);
-    void GetVelFromDir(double speed);  // sets xvel and yvel
+
+    // Dormant: nothing in the game calls these.
+    //
+    // The truth value of that field's name; false for any other name.
+    bool GetFlagByName(std::string_view fieldName) const;
+
+    // As CycleAnimation and PlayAnimation, for the further layers. The last two play forward only and are
+    // true at the last frame.
+    void CycleAnimation1();
+    bool PlayAnimation1();
+    bool PlayAnimation2();
+
+    // Both cycle.
+    void GameObj_UpdateCycleAnimEx() { CycleAnimationEx(); }
+    void GameObj_UpdatePlayAnimEx() { CycleAnimationEx(); }
+
+    void RenderShadow();               // by its slot
+    void RenderCollision() const;      // its circle, for developers
+    bool ClipFunction_Player() const;  // for the clip slot: with a narrow margin
+
+    bool IsInWorld(double margin) const;  // within the design area
+    void GetVelFromDir(double speed);     // sets xvel and yvel
 };

@@ -109,7 +109,7 @@ struct GameObj_Fields {
     GameObj* logicLink0 = nullptr;  // whose Game::DoSwitch reaches it
     std::vector<GameObj*> switchContactList;
     std::string switchName;  // the id of the switch that it listens to
-    std::string switchType;  // of a switch: "once", "timed", "2way" or "timer"
+    std::string switchType;  // of a switch: "once", "timed" or "2way"
     int switch_timer = 0;    // ticks for which a timed one stays down
     bool switchFlag = false;
 

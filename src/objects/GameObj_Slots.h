@@ -28,9 +28,7 @@ struct GameObj_Slots {
     Slot renderFunction;
     TestSlot clipFunction;      // true: don't draw
     Slot appendStaticFunction;  // adds a static object to the batch of its texture page
-    Slot renderShadowFunction;
-    Slot preRenderFunction, preRenderFunction1;  // the first draws in Game's polygon pass
-    Slot miniMapRenderFunction;
+    Slot preRenderFunction;     // draws in Game's polygon pass
 
     // Draws the object on the road; without it the sprite is drawn.
     FunctionSlot<void(RoadObj&, const RoadDrawSegNew&, RoadRender&)> roadRenderFunction;
@@ -39,12 +37,15 @@ struct GameObj_Slots {
 
     HitSlot onHitFunction;         // by another object, or by none that is known
     HitSlot onHitPersistFunction;  // in every further step of a contact between bodies
-    Slot onHitSceneryFunction, onHitExplosionFunction, onHitRemoveFunction;
 
     Slot switchFunction;        // the switch that it listens to has changed
     TestSlot doSwitchFunction;  // presses this switch; true when its listeners are to be told
 
     Slot onClickedFunction;
     TestSlot canClickFunction;  // without it, it can
+
+    // Dormant: nothing in the game calls these.
+    Slot renderShadowFunction, preRenderFunction1, miniMapRenderFunction;
+    Slot onHitSceneryFunction, onHitExplosionFunction, onHitRemoveFunction;
     Slot onMouseOverFunction, onMouseOutFunction;
 };

@@ -19,14 +19,9 @@ public:
     // Frees all slots, without a word to their users.
     static void ClearAll();
 
-    // Drops the free slots of the static pool, and their objects with them.
-    static void CompactStatics();
-
     // Takes the first free slot: of the objects that act, or of those that are only drawn.
     static GameObj& AddObj(double x, double y, double z);
     static GameObj& AddStaticObj(double x, double y, double z);
-    // Takes the last free slot. When there is none, it gives an object that never acts and is never drawn.
-    static GameObj& AddObjAtEnd(double x, double y, double z);
 
     // The object step of a tick, in this order. Update reaches objects that it makes itself only when their
     // slot comes later; what is queued meanwhile is made after the killed ones have gone.
@@ -61,26 +56,38 @@ public:
     static GameObj* GetGameObjByName(std::string_view name);
     static GameObj* GetGameObjById(std::string_view id);
     static GameObj* GetGameObjByLineName(std::string_view lineId);
-    // Distances count in whole units: of those equally near, the first.
-    static GameObj* GetNearestGameObjByName(std::string_view name, double x, double y);
-    // Whatever is in that slot, in use or not. None when there is no such slot.
-    static GameObj* GetGOByIndex(int slot);
 
     static std::vector<GameObj*> GetGameObjListByName(std::string_view name);
     static std::vector<GameObj*> GetGameObjVectorByName(std::string_view name) {
         return GetGameObjListByName(name);
     }
-    static std::vector<GameObj*> GetGameObjListByNameList(std::string_view namesWithCommas);
-    static std::vector<GameObj*> GetGameObjListByFlag(std::string_view fieldName);
 
     // `visit` may make objects; it reaches those whose slot comes later.
     static void ForEachActive(const std::function<void(GameObj&)>& visit);
 
     static int CountActive();
-    static int CountStaticActive();
     static int CountByName(std::string_view name);
 
     inline static std::vector<std::unique_ptr<GameObj>> objs, staticObjs;
-    inline static int lastGenIndex =
-        -1;  // the slot that was last taken of `objs`; -1 when there was none to take
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Drops the free slots of the static pool, and their objects with them.
+    static void CompactStatics();
+
+    // Takes the last free slot. When there is none, it gives an object that never acts and is never drawn.
+    static GameObj& AddObjAtEnd(double x, double y, double z);
+
+    // The slot of `objs` that was taken last; -1 when there was none to take.
+    inline static int lastGenIndex = -1;
+
+    // Distances count in whole units: of those equally near, the first.
+    static GameObj* GetNearestGameObjByName(std::string_view name, double x, double y);
+    // Whatever is in that slot, in use or not. None when there is no such slot.
+    static GameObj* GetGOByIndex(int slot);
+
+    static std::vector<GameObj*> GetGameObjListByNameList(std::string_view namesWithCommas);
+    static std::vector<GameObj*> GetGameObjListByFlag(std::string_view fieldName);
+
+    static int CountStaticActive();
 };

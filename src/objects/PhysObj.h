@@ -37,10 +37,6 @@ public:
     std::string GetInstanceParamsAsString() const;
     std::string GetInstanceParamDefault(std::string_view parameter) const;
 
-    int BodyIndexFromName(std::string_view bodyName) const;  // 0 when there is none
-    const PhysObj_Body* BodyFromName(std::string_view bodyName) const;
-    int JointIndexFromName(std::string_view jointName) const;  // 0 when there is none
-
     // Makes objParameters anew from the fields, and writes them back into the fields.
     void SetObjParameters();
     void SetFromObjParameters();
@@ -72,4 +68,10 @@ public:
 
 private:
     void AddInstanceParam(const std::string& parameter, const std::string& defaultValue);
+
+public:
+    // Dormant: nothing in the game calls these.
+    int BodyIndexFromName(std::string_view bodyName) const;  // 0 when there is none
+    const PhysObj_Body* BodyFromName(std::string_view bodyName) const;
+    int JointIndexFromName(std::string_view jointName) const;  // 0 when there is none
 };

@@ -1,4 +1,5 @@
-// A small mesh of triangles, seen through the camera's perspective and drawn white with black edges.
+// A small mesh of triangles, seen through the camera's perspective and drawn white with black edges. The game
+// makes one and shows none.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -22,13 +23,19 @@ public:
 
     // The game's meshes, which all their users share. The first is a box for trying things out.
     static void Init3DObjsOnce();
-    static Obj3D& GetObject3D(int index);
     // Gives an object a canvas of its own, among its `kind` states, on which to draw a mesh.
     static Canvas& Add3DRenderObj(GameObj& go);
 
     // One unit of the model is 30 of the screen.
     void AddVertex(double x, double y, double z);
     void AddTriangle(int v0, int v1, int v2, uint32_t col = 0) { triangles.push_back({v0, v1, v2, col}); }
+
+    std::vector<Vertex> vertices, transformedVertices, screenVertices;
+    std::vector<Obj3D_Triangle> triangles;
+
+    // Dormant: nothing in the game calls these.
+    static Obj3D& GetObject3D(int index);
+
     void AddUV(double u, double v) { uvs.push_back({u, v}); }
     void SetColor(uint32_t newColor) { color = newColor; }
     void SetPos(double x, double y, double z) { pos = {x, y, z}; }
@@ -44,6 +51,4 @@ public:
     Vertex pos, rot;
     uint32_t color = 0xffffff;
     std::vector<Point> uvs;
-    std::vector<Vertex> vertices, transformedVertices, screenVertices;
-    std::vector<Obj3D_Triangle> triangles;
 };

@@ -28,9 +28,8 @@ public:
     // One logic tick. At its end the objects whose bodies have met hear of it through their hit slots.
     static void TimeStep();
 
-    // None before the first Init, and while the second space is chosen, which nobody ever makes.
+    // None before the first Init.
     static PhysicsSpace* GetPhysicsSpace() { return current_space; }
-    static void SetCurrentSpace(int index);
 
     // Puts an object with the bodies of its definition into the level and lets its init function start it.
     // The rotation is in degrees, before mirroring. "fixed=true" among the parameters makes the bodies
@@ -64,8 +63,17 @@ private:
     static void InitPhysicsWorld();
     static void InitObjectParameters();
 
-    inline static std::unique_ptr<PhysicsSpace> phys_space0, phys_space1;
+    inline static std::unique_ptr<PhysicsSpace> phys_space0;
     inline static PhysicsSpace* current_space = nullptr;
     inline static std::map<std::string, RigidShape> shapeCache;
     static std::vector<std::unique_ptr<GameObj>> independentObjects;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Chooses between two spaces, 0 and 1. Nobody ever makes the second: while it is chosen, there is none.
+    static void SetCurrentSpace(int index);
+
+private:
+    inline static std::unique_ptr<PhysicsSpace> phys_space1;
 };

@@ -97,7 +97,7 @@ GameObj* PhysicsBase::AddPhysObjAt(std::string_view definitionName, double x, do
         go.frame = definition->graphics.front().frame;
     }
 
-    Utils::GetParams(params);  // the init function reads them, too
+    Utils::GetParams(params);
     go.zpos = GameLayers::GetZPosByName(Utils::GetParam("game_layer"));
     const BodyType type = Utils::GetParamBool("fixed") ? BodyType::Static : BodyType::Dynamic;
     if (definition->bodies.size() > 1)

@@ -5,16 +5,18 @@
 #include <string_view>
 
 struct SurfaceParameter {
-    void SetLandParams(double force = 1, int softest = 5, int hardest = 10);
     void SetSkidParams(double chance = 0.5) { skidFrequency = chance; }
 
     std::string polyTypeName;
     std::string particleName;  // the sprite
     double particleMass = 1;
-    double particleFrequency = 0;  // the chance of a particle in a tick of driving
-    double skidFrequency = 0.5;    // and of braking
-    double landForce = 1;
+    double particleFrequency = 0;                           // the chance of a particle in a tick of driving
+    double skidFrequency = 0.5;                             // and of braking
     int landAmtOfParticles0 = 5, landAmtOfParticles1 = 10;  // at the softest landing and at the hardest
+
+    // Dormant: nothing in the game calls these.
+    void SetLandParams(double force = 1, int softest = 5, int hardest = 10);
+    double landForce = 1;
 };
 
 class SurfaceParameters {

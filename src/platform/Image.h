@@ -27,9 +27,7 @@ public:
     int Height() const { return height; }
     Bitmap ToBitmap() const;
 
-    // Outside the picture the first gives 0 and the second does nothing.
-    uint32_t GetPixel(int x, int y) const;
-    void SetPixel(int x, int y, uint32_t colour);
+    uint32_t GetPixel(int x, int y) const;  // 0 outside the picture
 
     // Puts the colour in place of what is there.
     void FillRect(const Rectangle& box, uint32_t colour);
@@ -55,6 +53,10 @@ private:
     int width, height;
     std::unique_ptr<Surface> surface;
     uint64_t revision = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    void SetPixel(int x, int y, uint32_t colour);  // nothing outside the picture
 };
 
 using ImagePtr = std::shared_ptr<Image>;

@@ -24,7 +24,6 @@ public:
     int Play(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan);
 
     void SetVolume(int voice, double volume);
-    void SetPan(int voice, double pan);
     void SetRate(int voice, double newRate);  // 1 as recorded, 2 an octave higher; music keeps its own
     void Stop(int voice);
     void StopAll();
@@ -44,4 +43,8 @@ private:
     std::vector<Voice> voices;
     std::vector<int> finished;
     int lastId = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    void SetPan(int voice, double pan);
 };

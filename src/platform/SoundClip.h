@@ -23,5 +23,7 @@ struct SoundClip {
 
     // None when the bytes are no such file.
     static std::shared_ptr<const SoundClip> FromOgg(std::span<const unsigned char> file);
+
+    // Dormant: nothing in the game calls these.
     static std::shared_ptr<const SoundClip> FromMp3(std::string file);
 };

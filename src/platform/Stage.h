@@ -43,10 +43,9 @@ public:
     static void HurryNextFrame();
     static double FrameRate();
 
-    // Runs display frames until Quit. When the machine is late, frames follow each other without a picture,
-    // but at least every fourth has one.
+    // Runs display frames until the window is closed. When the machine is late, frames follow each other
+    // without a picture, but at least every fourth has one.
     static void Run();
-    static void Quit();
 
     // One display frame, at once. Scripts and tests drive the game with it.
     static void RunFrame(bool withPicture = true);
@@ -92,4 +91,9 @@ public:
     inline static Signal<> activated, deactivated;        // the window got or lost the focus
     // The window has another size, or nothing of what it showed: it wants a picture, if only the last one.
     inline static Signal<> windowChanged;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Ends Run after this display frame, as closing the window does.
+    static void Quit();
 };

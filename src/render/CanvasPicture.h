@@ -1,5 +1,7 @@
 // Brings a vector drawing into the renderer's picture, as sharp as the screen is. Keep one for each drawing:
 // it is rasterised anew only when it has changed.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <cstdint>
 #include <memory>

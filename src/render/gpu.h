@@ -58,10 +58,6 @@ public:
     // background meanwhile.
     static void TestUploadTexture(gpuTex* texture);
     static void StartAsyncTextureUpload(gpuTex* texture);
-    static void StartAsyncTextureUploadByPageIndex(int pageIndex);
-
-    // The smallest power of two that is at least n; 0 for 0, and where 32 bits don't hold it.
-    static uint32_t nextPowerOfTwo(uint32_t n);
 
     // Both hold from the next draw on.
     static void SetCurrentShader(std::string_view baseName);
@@ -87,26 +83,10 @@ public:
     // A strip of the road from x0 to x1.
     static void RenderHorizLine(gpuTex* texture, double x0, double y, double x1, double u0, double v0,
                                 double u1, double v1, int height);
-    // The same with the texture, program and blend mode of the draw before.
-    static void RenderHorizLine_NoTxTest(double x0, double y, double x1, double u0, double v0, double u1,
-                                         double v1, int height);
-
-    // Two level edges and what lies between them. The second is for the program "3droad".
-    static void RenderTrapezium(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
-                                double xBottomRight, double yTop, double yBottom, double uTopLeft,
-                                double uTopRight, double uBottomLeft, double uBottomRight, double vTop,
-                                double vBottom);
-    static void RenderTrapeziumWithZ(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
-                                     double xBottomRight, double yTop, double yBottom, double zTop,
-                                     double zBottom, double uTopLeft, double uTopRight, double uBottomLeft,
-                                     double uBottomRight, double vTop, double vBottom);
 
     // A line 4 units wide, with u0 to u1 along it and v0 to v1 across.
     static void RenderLineA(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
                             double u1, double v1);
-    // The same between a line and its copy 2 units lower.
-    static void RenderLine(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
-                           double u1, double v1);
 
     // Pre-built lists. Each stands for an integer that its builder returns and that game objects keep; it
     // holds until the level ends.
@@ -121,7 +101,6 @@ public:
                                                      std::span<const double> positions,
                                                      std::span<const double> extras,
                                                      const ColorTransform* tint = nullptr);
-    static int CreateDobjVertexBuffer_GetCurrentIndex();  // how many indices it has so far
     static int FinishCreateDobjVertexBuffer();
     // By their numbers; a released one leaves its place empty.
     static std::vector<std::unique_ptr<gpuTriList>> triangleLists;
@@ -132,21 +111,52 @@ public:
 
     // Draws a whole list under the matrix.
     static void RenderPreUploadedTriangleList1(const Matrix3D& matrix, gpuTex* texture, gpuTriList* list);
-    // Draws some triangles of a list, moved by x, y.
-    static void RenderPreUploadedTriangleList1_WithRange(double x, double y, gpuTex* texture,
-                                                         gpuTriList* list, int firstIndex, int triangles);
-    // Draws a whole list, moved by x, y, for "uvwrap": the frame's picture repeats.
-    static void RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
-                                              const DisplayObjFrame& frame);
 
     // While true nothing reaches the screen. Set while the application is inactive.
     inline static bool pauseRender = false;
 
     // While true a frame is drawn into a small texture, which gpuPostProcess::Render lays over the screen.
+    // The game leaves it off.
     inline static bool usePostProcess = false;
     // For each new context: the driver's errors become debug messages.
     inline static bool enableErrorChecking = true;
 
     // The device on which everything is made; none before InitOnce.
     inline static GpuDevice* gpuContext = nullptr;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // As StartAsyncTextureUpload, for a page.
+    static void StartAsyncTextureUploadByPageIndex(int pageIndex);
+
+    // The smallest power of two that is at least n; 0 for 0, and where 32 bits don't hold it.
+    static uint32_t nextPowerOfTwo(uint32_t n);
+
+    // A strip of the road with the texture, program and blend mode of the draw before.
+    static void RenderHorizLine_NoTxTest(double x0, double y, double x1, double u0, double v0, double u1,
+                                         double v1, int height);
+
+    // Two level edges and what lies between them. The second is for the program "3droad".
+    static void RenderTrapezium(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                                double xBottomRight, double yTop, double yBottom, double uTopLeft,
+                                double uTopRight, double uBottomLeft, double uBottomRight, double vTop,
+                                double vBottom);
+    static void RenderTrapeziumWithZ(gpuTex* texture, double xTopLeft, double xBottomLeft, double xTopRight,
+                                     double xBottomRight, double yTop, double yBottom, double zTop,
+                                     double zBottom, double uTopLeft, double uTopRight, double uBottomLeft,
+                                     double uBottomRight, double vTop, double vBottom);
+
+    // As RenderLineA, between a line and its copy 2 units lower.
+    static void RenderLine(gpuTex* texture, double x0, double y0, double x1, double y1, double u0, double v0,
+                           double u1, double v1);
+
+    // How many indices the list of sprites has that is being built.
+    static int CreateDobjVertexBuffer_GetCurrentIndex();
+
+    // Draws some triangles of a list, moved by x, y.
+    static void RenderPreUploadedTriangleList1_WithRange(double x, double y, gpuTex* texture,
+                                                         gpuTriList* list, int firstIndex, int triangles);
+    // Draws a whole list, moved by x, y, for "uvwrap": the frame's picture repeats.
+    static void RenderPreUploadedTriangleList(double x, double y, gpuTex* texture, gpuTriList* list,
+                                              const DisplayObjFrame& frame);
 };

@@ -30,12 +30,6 @@ public:
     // draws what is pending if they can't share its draw call. False when they can't be drawn at all.
     static bool TestDumpCurrentList(gpuTex* texture, size_t vertices, size_t indices);
 
-    // The same for triangles that take the pending ones' texture, program and blend mode.
-    static bool ContinueCurrentList(size_t vertices, size_t indices);
-
-    // 0 for GpuVertex, 1 for GpuDepthVertex; from the next draw on.
-    static void SetVertexFormat(int format);
-
     // Draws what is pending.
     static void DumpCurrentList();
 
@@ -62,4 +56,12 @@ public:
 
     // The camera: the design area, with y pointing down, fills the picture.
     static const GpuDevice::Constants designArea;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // As TestDumpCurrentList, for triangles that take the pending ones' texture, program and blend mode.
+    static bool ContinueCurrentList(size_t vertices, size_t indices);
+
+    // 0 for GpuVertex, 1 for GpuDepthVertex; from the next draw on.
+    static void SetVertexFormat(int format);
 };

@@ -23,6 +23,8 @@ public:
     // The ticks by which that push swells and ebbs. None counts as 0.
     inline static const int* levelTimer = nullptr;
 
+    // Dormant: nothing in the game calls these.
+    //
     // Selects a program on the context itself, past the renderer's state.
     static void SetShader(std::string_view name);
 };

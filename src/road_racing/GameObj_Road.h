@@ -28,9 +28,8 @@ public:
     // there will be no vehicle: the object goes again. Rivals have numbers from 0, the weakest.
     bool InitAIVehicle(const AICarType* vehicleType);
     void AIVehicleSetRacerParams(int number, int count);
-    void ScaleAIVehicle();      // by its type and the tuning, which may change during a race
-    void RemoveAIVehicleCB();   // a vehicle of the traffic has gone
-    void UpdateAIVehicleOld();  // traffic without a driver: straight on, until it tires
+    void ScaleAIVehicle();     // by its type and the tuning, which may change during a race
+    void RemoveAIVehicleCB();  // a vehicle of the traffic has gone
 
     // Where a vehicle is on the road (vehicles/RoadPosition.cpp).
     bool IsOffEdge(double z) const;
@@ -38,7 +37,6 @@ public:
     std::string_view GetRoadPhysicalSurfaceName(double z) const;
     const RoadPhysicalSurface& GetRoadPhysicalSurface(double z) const;  // a plain one where none is named
     void CheckLap();
-    void SetLapZpos() { CheckLap(); }
     void CalculateRelativeZpos(const GameObj_Road& other);
     void UpdateRoadBarrier();  // keeps out of the middle from where barriers split the road
 
@@ -54,15 +52,12 @@ public:
     bool IsTurboActive() const { return turboMode == 1; }
     bool IsTurboReadyToUse() const { return turboMode == 0 && turboChargeLevel >= 1; }
     void AddToTurbo(double amount);
-    void SubtractFromTurbo(double amount);  // not while it burns
     void PlayerUpdateTurbo(bool wanted);
     void PlayerCalculateTurboFromKnees();
-    void PlayerCalculateDrafting();  // fills the tank in the slipstream of a rival
     void UpdateAccelDecel(bool accelerate, bool brake);
     static double PlayerGetSpeedModifier() { return 1; }
     // How far the bend carries it outward in this tick.
     double GetCarRoadPush_Player(double speed) const;
-    double GetCarRoadPush_Racer(int segments) const;
     void EngineVolumeChange();
 
     // The chase camera (ChaseCamera.cpp).
@@ -70,4 +65,12 @@ public:
     static double GetNormalCamOffsetZ();
     void UpdatePlayerNormalCamera();
     void PlayerUpdateCameraAfterCollision();
+
+    // Dormant: nothing in the game calls these.
+    void UpdateAIVehicleOld();  // traffic without a driver: straight on, until it tires
+    void SetLapZpos() { CheckLap(); }
+    void SubtractFromTurbo(double amount);  // not while it burns
+    void PlayerCalculateDrafting();         // fills the tank in the slipstream of a rival
+    // How far the bends ahead would carry it.
+    double GetCarRoadPush_Racer(int segments) const;
 };

@@ -50,12 +50,12 @@ struct GameObj_RoadFields {
     // A vehicle's drawing.
     ColorTransform carCT;
     int carColorIndex = 0;
-    std::vector<DisplayObj*> car_dobj_layers;  // the lowest first; some may be missing
-    std::vector<WheelMarker> wheel_markers, dust_markers, exhaust_markers, brake_markers;  // one a frame
-    bool carUseSpinFrames = false;            // the layers are left out
-    double xx = 0;                            // the step of lean or view that is shown
-    bool preRenderCallBackFirstTime = true;   // show the wanted step at once
-    Point screenPosOutput;                    // where it was drawn
+    std::vector<DisplayObj*> car_dobj_layers;                // the lowest first; some may be missing
+    std::vector<WheelMarker> dust_markers, exhaust_markers;  // one a frame
+    bool carUseSpinFrames = false;                           // the layers are left out
+    double xx = 0;                                           // the step of lean or view that is shown
+    bool preRenderCallBackFirstTime = true;                  // show the wanted step at once
+    Point screenPosOutput;                                   // where it was drawn
 
     // AI vehicles.
     std::shared_ptr<const AICarType> aiCarType;  // a copy: the list of types may be read again meanwhile

@@ -42,12 +42,6 @@ public:
     static EdObj& AddSpawnRoadGameObjectAt(std::string_view typeName, double x, double y, double z);
     static constexpr double placedEdge = 1000;
 
-    // Other ways to fill a road, which no mode takes.
-    static void InitGameObjectsFromRoadEditorObjects();  // all that the level places, at once
-    static void InitTimeTrialObjects();                  // its two lines, and cones, cows and fruit between
-    static void InitRoadEndBarrier();                    // splits the road around the finish
-    static void InitTimeCheckpoints();                   // at even distances
-
     inline static Road road;
 
     // The camera that the road is drawn from.
@@ -65,4 +59,13 @@ private:
     static void InitPickups_Pickups();
 
     inline static int generatorZpos = 0;  // the next segment whose objects come to life
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // Other ways to fill a road.
+    static void InitGameObjectsFromRoadEditorObjects();  // all that the level places, at once
+    static void InitTimeTrialObjects();                  // its two lines, and cones, cows and fruit between
+    static void InitRoadEndBarrier();                    // splits the road around the finish
+    static void InitTimeCheckpoints();                   // at even distances
 };

@@ -32,13 +32,6 @@ public:
     // ... and the way to the first screen.
     static void StartTitleScreen();
 
-    // Parse the data sets again. Those who have read them keep what they have.
-    static void ReloadData();
-    static void Reload(const std::function<void()>& callback);
-
-    // True when an object of that kind is placed in the level.
-    static bool FindObjInInstances(const LevelBase& level, std::string_view typeName);
-
     // Forgets all progress.
     static void ResetEverything();
 
@@ -61,21 +54,15 @@ public:
     static bool IsLevelRunning();
     static void OnVarsReloaded();  // a developer has changed the tuning
 
-    // The intro is a level's first moment. RenderOverlay draws it as a black curtain that opens from the
-    // middle.
+    // The intro is a level's first moment.
     static void InitLevelIntro();
     static void UpdateLevelIntro();
-    static void RenderOverlay();
 
     // Puts an object of a kind that `objectDefs` lists into the level and lets its init function start it.
     // The rotation is in degrees. None when there is no such kind or when it has no picture.
     static GameObj* AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                     double scale, const std::string& params = "", const std::string& id = "",
                                     bool xflip = false);
-    // The same with the definition's secondary init function.
-    static GameObj* AddSecondaryGameObjectAt(std::string_view definitionName, double x, double y,
-                                             double rotation, double scale, const std::string& params = "",
-                                             const std::string& id = "", bool xflip = false);
 
     static void LoadPhysMaterials();
     // A plain material when there is none of that name.
@@ -84,17 +71,8 @@ public:
     static void InitLevelState(int state);
     // Won or lost: books the result, and lets everybody roll on for a moment before it is shown.
     static void CompleteLevel(bool success);
-    static void LevelFailed();  // straight to the screen that says so
 
-    // A frame listener for a clip that is to play once and then be gone.
-    static void scoreOverlay_EnterFrame(DisplayClip& clip);
-
-    static void SubmitStats();     // the run's score, to a portal that listens
-    static int GetHighestScore();  // of all levels' best ones
-    static int GetNumLevelsUnlocked();
-    // The grade for a percentage, from E, 0, to AAA, 6.
-    static std::string_view GetRankString(double percent);
-    static int GetRankIndex(double percent);
+    static void SubmitStats();  // the run's score, to a portal that listens
 
     static constexpr int gameState_UI = 0;
     static constexpr int gameState_Play = 1;
@@ -148,4 +126,34 @@ private:
     static void Render_RoadGame();
     static void RenderWalkthrough();
     static void DoEndLevelStuff();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Parse the data sets again. Those who have read them keep what they have.
+    static void ReloadData();
+    static void Reload(const std::function<void()>& callback);
+
+    // True when an object of that kind is placed in the level.
+    static bool FindObjInInstances(const LevelBase& level, std::string_view typeName);
+
+    // Draws the intro: a black curtain that opens from the middle.
+    static void RenderOverlay();
+
+    // As AddGameObjectAt, with the definition's secondary init function.
+    static GameObj* AddSecondaryGameObjectAt(std::string_view definitionName, double x, double y,
+                                             double rotation, double scale, const std::string& params = "",
+                                             const std::string& id = "", bool xflip = false);
+
+    static void LevelFailed();  // straight to the screen that says so
+
+    // A frame listener for a clip that is to play once and then be gone.
+    static void scoreOverlay_EnterFrame(DisplayClip& clip);
+
+    static int GetHighestScore();  // of all levels' best ones
+    static int GetNumLevelsUnlocked();
+
+    // The grade for a percentage, from E, 0, to AAA, 6. Between 95 and 100 it is POO, 0.
+    static std::string_view GetRankString(double percent);
+    static int GetRankIndex(double percent);
 };

@@ -17,7 +17,7 @@ GameObj* Spawn(const PhysObj* definition, double x, double y, double rotation, d
 
     GameObj& object = definition->staticGameObj ? GameObjects::AddStaticObj(x, y, Game::zsortoffset)
                                                 : GameObjects::AddObj(x, y, Game::zsortoffset);
-    Utils::GetParams(params);  // the init function reads them, too
+    Utils::GetParams(params);
     object.zpos = GameLayers::GetZPosByName(Utils::GetParam("game_layer")) + Game::zsortoffset;
     object.dobj = GraphicObjects::GetDisplayObjByName(graphic.graphicName);
     object.frame = graphic.frame;

@@ -29,11 +29,6 @@ public:
     // The key reads as up until it is released and pressed again.
     static void ClearKey(int key);
 
-    // Listeners for a device without a keyboard, whose back key reads as KEY_MOBILE_BACK. True for that key,
-    // which nobody else should then hear of.
-    static bool keyDownListener_Console(int key);
-    static bool keyUpListener_Console(int key);
-
     // Letters and digits are their characters: Down('W').
     static constexpr int KEY_BACKSPACE = 8, KEY_TAB = 9, KEY_ENTER = 13, KEY_SHIFT = 16, KEY_CONTROL = 17,
                          KEY_MOBILE_BACK = 22, KEY_ESCAPE = 27, KEY_SPACE = 32, KEY_PAGEUP = 33,
@@ -55,4 +50,11 @@ public:
                          KEY_DOT = 190, KEY_PERIOD = 190, KEY_FORWARDSLASH = 191, KEY_SQUIGGLE = 192,
                          KEY_LEFTSQUAREBRACKET = 219, KEY_BACKSLASH = 220, KEY_RIGHTSQUAREBRACKET = 221,
                          KEY_HASH = 222, KEY_TOPLEFT = 223;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Listeners for a device without a keyboard, whose back key reads as KEY_MOBILE_BACK. True for that key,
+    // which nobody else should then hear of.
+    static bool keyDownListener_Console(int key);
+    static bool keyUpListener_Console(int key);
 };

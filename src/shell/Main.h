@@ -13,7 +13,6 @@ public:
     // The clip on the stage that holds the screens' clips.
     inline static const ClipPtr clip = DisplayClip::Make("main");
     static void ClearStage() { clip->RemoveChildren(); }
-    static void DisplayStageNames();
 
     // While true nothing ticks and nothing is drawn. Set while the application is inactive.
     bool pauseMainLoop = false;
@@ -37,4 +36,8 @@ private:
     double currentTime = 0;  // ms
     int framecounter = 0;
     double secondCounter = 0;  // ms
+
+public:
+    // Dormant: nothing in the game calls these.
+    static void DisplayStageNames();  // prints what lies on the clip, the front first
 };

@@ -26,7 +26,6 @@ public:
     static int GetEdgeDefIndexByName(std::string_view name);
     static const RoadEdgeDef* GetEdgeDefByIndex(int index);
     static const RoadSurfaceDef* GetRoadSurfaceByName(std::string_view name);
-    static int GetRoadSurfaceIndexByName(std::string_view name);
     static const RoadSurfaceDef* GetRoadSurfaceDefByIndex(int index);
     static const BillboardGroup* GetBillboardGroupByName(std::string_view name);
     static const BillboardDef* GetBillboardByName(std::string_view name);
@@ -53,4 +52,7 @@ public:
     static constexpr double editor_minAbsHeight = 0, editor_maxAbsHeight = 50;
 
     inline static bool renderCollision = false;  // shows the collision rectangles, for developers
+
+    // Dormant: nothing in the game calls these.
+    static int GetRoadSurfaceIndexByName(std::string_view name);
 };

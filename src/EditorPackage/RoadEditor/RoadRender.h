@@ -50,8 +50,6 @@ public:
 
     void SetCameraPos(double x, double y, double z);
     void SetTargetPos(double x, double y, double z);
-    // In degrees, on top of the aim. The roll adds up from one frame to the next.
-    void SetRotAdditionalOffset(double pitch, double yaw, double roll);
     void SetupRender();  // a camera beyond an end of the road stands at that end
 
     // Between SetupRender and Render: the road editor's objects, which must live until they are drawn. Those
@@ -88,10 +86,6 @@ public:
 
     // Where a place of the road lies on the screen. False, and `out` as it was, when it can't be seen.
     bool GetScreenPosition(const RoadDrawSegNew& record, double x, double y, double z, Point& out) const;
-
-    std::span<const RoadDrawSegNew> GetDrawSegs() const {
-        return {roadDrawSegments.data(), size_t(numDrawSegs)};
-    }
 
 protected:
     // Draws what stands on the records before number `count`, the farthest first.
@@ -154,4 +148,14 @@ private:
     int render_z0 = 0, render_z1 = 0;          // the first segment in view and the one behind the last
     std::vector<RoadObj*> sorted;
     std::vector<std::shared_ptr<EdObj>> previews;  // of this frame
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // In degrees, on top of the aim. The roll adds up from one frame to the next.
+    void SetRotAdditionalOffset(double pitch, double yaw, double roll);
+
+    std::span<const RoadDrawSegNew> GetDrawSegs() const {
+        return {roadDrawSegments.data(), size_t(numDrawSegs)};
+    }
 };

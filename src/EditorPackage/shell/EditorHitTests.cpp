@@ -111,14 +111,6 @@ EntityList EditorLevel::DragBoxAnyObject(const Rectangle& r) {
     return FindInRectangle(GetAllObjectsList(), r);
 }
 
-EdJointList EditorLevel::JointsHitTestRectangle(const Rectangle& r) {
-    return FindInRectangle(GetCurrentLevelJoints(), r);
-}
-
-EdLineList EditorLevel::LinesHitTestRectangle(const Rectangle& r) {
-    return FindInRectangle(GetCurrentLevelLines(), r);
-}
-
 EdObjList EditorLevel::ObjectsHitTestRectangle(const Rectangle& r) {
     return FindInRectangle(GetCurrentLevelInstances(), r);
 }

@@ -20,7 +20,6 @@ public:
     static EdObjList& GetCurrentLevelInstances() { return GetCurrentLevel()->instances; }
     static EdLineList& GetCurrentLevelLines() { return GetCurrentLevel()->lines; }
     static EdJointList& GetCurrentLevelJoints() { return GetCurrentLevel()->joints; }
-    static void SetCurrentLevelInstances(EdObjList list) { GetCurrentLevelInstances() = std::move(list); }
 
     // Joints, then lines, then objects. Lookups take the first in this order, or give none.
     static EntityList GetAllObjectsList();
@@ -31,8 +30,6 @@ public:
 
     static std::string CreateNewUniqueID() { return GetCurrentLevel()->CreateNewUniqueID(); }
     // The entity's id; one without gets a new one first.
-    static std::string GetOrCreateUniqueLineID(EdLine& line) { return GetOrCreateUniqueID(line); }
-    static std::string GetOrCreateUniqueObjectID(EdObj& obj) { return GetOrCreateUniqueID(obj); }
     static std::string GetOrCreateUniqueID(EditableObjectBase& entity);
 
     // What lies at wx, wy of the world, which is sx, sy of the view: a joint, else an object, else a line.
@@ -46,9 +43,6 @@ public:
 
     // What lies in a rectangle of the world.
     static EntityList DragBoxAnyObject(const Rectangle& r);
-    static EdJointList JointsHitTestRectangle(const Rectangle& r);
-    static EdLineList LinesHitTestRectangle(const Rectangle& r);
-    static EdObjList ObjectsHitTestRectangle(const Rectangle& r);
 
     // Sets hoverLineIndex and hoverPointIndex to the first point of a line that is near this place, or to -1.
     static void Lines_GetCurrentPointUnderCursor(double x, double y);
@@ -58,7 +52,6 @@ public:
     static void DeleteLine(const EdLine* line) { DeleteObject(line); }
     static void DeleteJoint(const EdJoint* joint) { DeleteObject(joint); }
     static void RemoveFromLevelInstances(const EdObj* obj) { DeleteObject(obj); }
-    static void RemoveByTypeNameFromLevelInstances(const std::string& name);
     static void RemoveAllJoints() { GetCurrentLevelJoints().clear(); }
     static void RemoveEverything();
 
@@ -68,4 +61,11 @@ public:
 
     inline static int currentLevel = 0;  // in Levels::list
     inline static int hoverLineIndex = -1, hoverPointIndex = -1;
+
+    // Dormant: nothing in the game calls these.
+    static void SetCurrentLevelInstances(EdObjList list) { GetCurrentLevelInstances() = std::move(list); }
+    static std::string GetOrCreateUniqueLineID(EdLine& line) { return GetOrCreateUniqueID(line); }
+    static std::string GetOrCreateUniqueObjectID(EdObj& obj) { return GetOrCreateUniqueID(obj); }
+    static EdObjList ObjectsHitTestRectangle(const Rectangle& r);
+    static void RemoveByTypeNameFromLevelInstances(const std::string& name);
 };

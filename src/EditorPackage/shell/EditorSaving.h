@@ -17,8 +17,10 @@ public:
     static void SaveFile(std::string_view dataSetName, std::string text);
 
     static std::string ExportLevelAsXml();  // the current one's element
-    static void ExportAllLevelsAsXml();     // hands all of them to ExternalData
 
     // Asks first.
     static void AddNewLevel();
+
+    // Dormant: nothing in the game calls these.
+    static void ExportAllLevelsAsXml();  // hands all of them to ExternalData
 };

@@ -26,11 +26,9 @@ public:
 
     static void ToggleVisibility(int index) { Get(index).visible = !IsVisible(index); }
     static void ToggleLocked(int index) { Get(index).locked = !IsLocked(index); }
-    static void ToggleActive(int index) { Get(index).active = !Get(index).active; }
     static void SetActive(int index);  // and no other
 
     static int GetActive();  // from 1, as the parameter has it; 0 when there is none
-    static const std::string& GetName(int index) { return Get(index).name; }
     static bool IsVisible(int index) { return Get(index).visible; }
     static bool IsLocked(int index) { return Get(index).locked; }
     static bool CanSelect(int index) { return IsVisible(index) && !IsLocked(index); }
@@ -40,4 +38,9 @@ private:
 
     inline static std::array<EditorLayer, 8> layers;
     inline static ClipPtr layersClip;
+
+public:
+    // Dormant: nothing in the game calls these.
+    static void ToggleActive(int index) { Get(index).active = !Get(index).active; }
+    static const std::string& GetName(int index) { return Get(index).name; }
 };

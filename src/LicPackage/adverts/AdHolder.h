@@ -25,9 +25,6 @@ public:
     // The next advert in turn, 240 x 230 in the design area and scaled for the window. None when it would be
     // a panel that the edition doesn't allow or that has no links.
     static ClipPtr GetAd();
-    static void AddAd(DisplayClip& parent);
-    static void RemoveAd(DisplayClip& parent);
-    static Item GetAdItemByName(std::string_view name);
 
     // The advert before the game, 300 x 250; one for the full screen is fitted to the parent of `box`.
     static bool IsLoadedPreAdAvailable();
@@ -38,6 +35,16 @@ public:
     // Of one id that one, of two either, else none.
     static std::string ChooseSpotId(const std::vector<std::string>& ids);
     static int RandBetweenInt(int low, int high);
+
+    inline static std::vector<Item> items, pread_items;
+    inline static int adIndex = 0;  // of the item that was served last
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Puts the next advert into a clip, and takes it out again.
+    static void AddAd(DisplayClip& parent);
+    static void RemoveAd(DisplayClip& parent);
+    static Item GetAdItemByName(std::string_view name);  // none when there is no such one
 
     // The readers of XmlHelper, under the catalogue's names for them.
     using Attribute = XmlHelper::Attribute;
@@ -54,11 +61,8 @@ public:
         return XmlHelper::GetAttrBoolean(attribute, defaultValue);
     }
 
-    // The pixels of a clip that aren't clear, from the upper left corner of its bounds.
+    // The rectangle around a clip's pixels that aren't clear, from the upper left corner of its bounds.
     static Rectangle getVisibleBounds(DisplayClip& clip);
-
-    inline static std::vector<Item> items, pread_items;
-    inline static int adIndex = 0;  // of the item that was served last
 
 private:
     inline static ClipPtr currentAd;  // of AddAd

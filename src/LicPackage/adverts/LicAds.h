@@ -22,20 +22,13 @@ public:
     static void ShowMochiAd();
     static void MochiAdFinished();
     static void ShowEpicGameAd();
-    static void unloadEpicGameAds();
 
     // From this screen, links carry the referral in every edition.
     static void MainLogoButton(const ClipPtr& logos);
     static void AuthorButton(const ClipPtr& button);
     static void DoLink(const std::string& address);
 
-    static void AddButton(const ClipPtr& button, std::function<void(DisplayEvent&)> clicked);
-
-    // What the screen uses of Lic, LicDef and Utils; each does as it does there.
-    static void RemoveMainLogoButton(const ClipPtr& logos);
-    static void Link_Quorvel();
-    static int GetLicensor();
-    static const LicSku* GetSku(int id);
+    // What the screen uses of LicDef and Utils; each does as it does there.
     static const LicSku& GetCurrentSku();
     static double ScaleTo(double outA, double outB, double inA, double inB, double v);
     static int RandBetweenInt(int low, int high);
@@ -45,4 +38,14 @@ public:
 
     // How much of the game is there. A program on a disk is whole from its start.
     inline static double loadedFraction = 1;
+
+    // Dormant: nothing in the game calls these.
+    static void unloadEpicGameAds();
+    static void AddButton(const ClipPtr& button, std::function<void(DisplayEvent&)> clicked);
+
+    // Each does as it does in Lic and LicDef.
+    static void RemoveMainLogoButton(const ClipPtr& logos);
+    static void Link_Quorvel();
+    static int GetLicensor();
+    static const LicSku* GetSku(int id);
 };

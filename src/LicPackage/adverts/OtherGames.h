@@ -22,8 +22,10 @@ public:
     static void Lic_DoLink(const std::string& address, const std::string& page = LicLinks::unknownPage,
                            const std::string& extra = LicLinks::noExtra);
     static void Tracked_Link(const std::string& address, const std::string& page, const std::string& extra);
-    static int RandBetweenInt(int low, int high);
     static std::vector<int>& ShuffleIntList(std::vector<int>& list, int swaps = 100);
 
     inline static std::string currentPage;  // as the analytics service is told it
+
+    // Dormant: nothing in the game calls these.
+    static int RandBetweenInt(int low, int high);
 };

@@ -18,7 +18,9 @@ public:
     static void BindMainLogo(const ClipPtr& logos, const std::function<void()>& clicked);
     static void BindAuthor(const ClipPtr& button, const std::function<void()>& clicked);
 
-    // Each for the kind of button that its name tells; without one, for a simple button.
+    // Dormant: nothing in the game calls these.
+    //
+    // Each is for the kind of button that its name tells; without one, for a simple button.
     static void AnimatedClipPrequelButton(const ClipPtr& clip);
     static void BarebonesClipPrequelButton(const ClipPtr& clip);
     static void AnimatedClipFacebookButton(const ClipPtr& clip, const std::string& page);

@@ -14,14 +14,6 @@ public:
                        const std::string& extra = noExtra);
     // The address as it is.
     static void Tracked_Link(const std::string& address, const std::string& page, const std::string& extra);
-    // As DoLink, with `extra` at the end of the address.
-    static void DoLinkDrumvaleExtra(const std::string& address,
-                                    const std::string& page = "unknown_page_DoLinkDrumvaleExtra",
-                                    const std::string& extra = "");
-
-    // The maker's site and its log-in page, unreported.
-    static void Link_Quorvel();
-    static void Link_QuorvelRegister();
 
     static bool IsReferringEdition();
     static std::string WithReferral(const std::string& address);
@@ -40,4 +32,15 @@ public:
         "Quorvel Games", "Puzzle Games", "Action Games",  "Shooting Games"};
     // What each caption adds to the edition's link.
     inline static std::array<std::string, moreGamesText.size()> moreGamesTextLinks;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // As DoLink, with `extra` at the end of the address.
+    static void DoLinkDrumvaleExtra(const std::string& address,
+                                    const std::string& page = "unknown_page_DoLinkDrumvaleExtra",
+                                    const std::string& extra = "");
+
+    // The maker's site and its log-in page, unreported.
+    static void Link_Quorvel();
+    static void Link_QuorvelRegister();
 };

@@ -20,18 +20,21 @@ public:
     static void UIX_FacebookButton(UIX_Instance* node, const std::string& page);
     static void UIX_TwitterButton(UIX_Instance* node, const std::string& page);
     static void UIX_DownloadForYourSiteButton(UIX_Instance* node, const std::string& page);
-    static void UIX_WalkthroughButton(UIX_Instance* node);
 
     static void UIX_MobileGamesButton_iOS(UIX_Instance* node, const std::string& page);
     static void UIX_MobileGamesButton_Android(UIX_Instance* node, const std::string& page);
     static void UIX_MobileGamesButton_Amazon(UIX_Instance* node, const std::string& page);
-
-    // No edition shows these two.
+    // No edition shows this one.
     static void UIX_MobileGamesButton_All(UIX_Instance* node, const std::string& page);
-    static void UIX_SequelButton(UIX_Instance* node, const std::string& page);
-    static void UIX_MobileGamesButtonClicked_All();
 
     // Any other link, followed with DoLink. A caption that isn't empty becomes the node's text.
     static void UIX_LinkButton(UIX_Instance* node, const std::string& address, const std::string& page,
                                const std::string& extra, const std::string& caption = "");
+
+    // Dormant: nothing in the game calls these.
+    static void UIX_WalkthroughButton(UIX_Instance* node);
+    static void UIX_SequelButton(UIX_Instance* node, const std::string& page);  // no edition shows it
+
+    // Opens what UIX_MobileGamesButton_All would lead to.
+    static void UIX_MobileGamesButtonClicked_All();
 };

@@ -15,12 +15,10 @@ public:
     // "buttonName", and from there into the animation's "buttonText" if it has one.
     static void AddAnimatedClipButton(const ClipPtr& clip, Callback clicked, std::string_view caption = "",
                                       Callback hovered = {}, Callback out = {});
-    static void RemoveAnimatedClipButton(const ClipPtr& clip);
 
     // Frame 1 at rest, 2 under the pointer, 3 pressed. Acts when the pointer is released over it.
     static void AddClipButton(const ClipPtr& clip, Callback clicked, Callback hovered = {},
                               Callback out = {});
-    static void RemoveClipButton(const ClipPtr& clip);
 
     // Presses, releases and moves go no further than the clip, nor to its listeners that come later.
     static void SetNonPropagateMouse(const ClipPtr& clip);
@@ -32,4 +30,8 @@ public:
         bool useTick = false, tickState = false;
         std::vector<int> listeners;
     };
+
+    // Dormant: nothing in the game calls these.
+    static void RemoveAnimatedClipButton(const ClipPtr& clip);
+    static void RemoveClipButton(const ClipPtr& clip);
 };

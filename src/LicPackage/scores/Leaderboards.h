@@ -15,6 +15,7 @@ public:
     static void GetTopScore(Callback callback);
     static void GetTopScores(Callback callback);  // twenty
 
+    // Dormant: nothing in the game calls these.
     static void PostScore_SCOREOID(int score, const std::string& userName);
 
     // On the maker's site, for the user whom the hosting page names.

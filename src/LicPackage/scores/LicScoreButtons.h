@@ -17,9 +17,12 @@ public:
     // A name ("inputtext") and a button ("buttonSubmit") that posts it with the score, once. Only Tiverne's
     // edition shows it.
     static void UIX_SubmitScoreButton(UIX_Instance* panel);
-    // The same of clips.
-    static void SubmitScoreButton(const ClipPtr& panel, const ClipPtr& button, const FieldPtr& name,
-                                  std::function<void()> submitted = {});
 
     inline static std::string submitScoreName = "Your Name";
+
+    // Dormant: nothing in the game calls these.
+    //
+    // As UIX_SubmitScoreButton, with clips.
+    static void SubmitScoreButton(const ClipPtr& panel, const ClipPtr& button, const FieldPtr& name,
+                                  std::function<void()> submitted = {});
 };

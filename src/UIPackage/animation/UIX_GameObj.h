@@ -25,31 +25,19 @@ public:
     void InitAppear(std::string_view edge, double delay);      // pops up
     void InitAppearOld(std::string_view edge, double delay);   // slides in from beyond the edge
     void InitTeletype(std::string_view edge, double seconds);  // writes its text letter by letter
-    void InitTrophyAppear(double delay);                       // pops up
     void InitTextAppear(double delay, int style = 0);          // fades in; style 1: spins in from near
-    void InitComeOnFromSide(double delay);                     // slides in, unfolds and turns over
     void InitLevelUnlocked(double fromScale);                  // flies from the centre to its place
-    void InitLeaderboardItem(int row);                         // slides in from the left, row after row
-    void InitLevelCarousel(int index, int selectedIndex);      // moves to its place beside the chosen one
 
     // Calls one of the first three by name. False when there is no such one.
     bool InitByName(std::string_view preset, std::string_view edge, double delay);
 
     // These go on for ever.
-    void InitWobble();  // bobs up and down about its place
-    void InitDropOn() { InitWobble(); }
+    void InitWobble();       // bobs up and down about its place
     void InitScaleWobble();  // pulses
-    void InitTest1();        // turns
 
     // Signs over a race, which show for a while.
-    void InitCountdown();             // 3, 2, 1, go; lets the race start after 1.5 s
-    void InitHudInstruction();        // from second 3 to 8
-    void InitLevelOverInstruction();  // for 5 s
-    void InitPlaceRequirement();      // for 4.5 s; then the driver ends
-
-    // The sign of an achievement. Rest it once, where the layout has it; then let it drop in and leave.
-    static constexpr int POPUP_REST = 0, POPUP_SHOW = 1, POPUP_LEAVE = 2;
-    void InitAchievementsPopup(int mode);
+    void InitCountdown();       // 3, 2, 1, go; lets the race start after 1.5 s
+    void InitHudInstruction();  // from second 3 to 8
 
     // Forgets the motion.
     void InitHudObject();
@@ -74,12 +62,36 @@ private:
     void UpdateState0Tweener_WithRemove();
     void UpdateHudInstruction() { UpdateState0Tweener(); }
     void UpdateTextAppear() { tweener->Update(); }
-    void UpdateComeOnFromSide() { tweener->Update(); }
     void UpdateTeletype();
     void UpdateCountdown();
-    void UpdateAchievementsPopup();
 
     std::optional<Tweener> tweener;
     std::string fullText;  // that the teletype writes
-    double origy = 0;      // where the achievement's sign rests
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // More ways to come in.
+    void InitTrophyAppear(double delay);                   // pops up
+    void InitComeOnFromSide(double delay);                 // slides in, unfolds and turns over
+    void InitLeaderboardItem(int row);                     // slides in from the left, row after row
+    void InitLevelCarousel(int index, int selectedIndex);  // moves to its place beside the chosen one
+
+    // For ever: as InitWobble, and turning.
+    void InitDropOn() { InitWobble(); }
+    void InitTest1();
+
+    // Signs over a race.
+    void InitLevelOverInstruction();  // for 5 s
+    void InitPlaceRequirement();      // for 4.5 s; then the driver ends
+
+    // The sign of an achievement. Rest it once, where the layout has it; then let it drop in and leave.
+    static constexpr int POPUP_REST = 0, POPUP_SHOW = 1, POPUP_LEAVE = 2;
+    void InitAchievementsPopup(int mode);
+
+private:
+    void UpdateComeOnFromSide() { tweener->Update(); }
+    void UpdateAchievementsPopup();
+
+    double origy = 0;  // where that sign rests
 };

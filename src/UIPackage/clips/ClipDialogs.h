@@ -1,5 +1,7 @@
 // Clips that lie over a screen until they are answered: a question, help pages, a movie. A part of UI. There
 // is one of each at a time. The first two are as large as the design area, in the units of their parent.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <functional>
 #include <string_view>

@@ -1,4 +1,6 @@
 // Clips that mute the effects or the music; their child "toggleIcon" tells how things stand. A part of UI.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include "platform/display/DisplayClip.h"
 

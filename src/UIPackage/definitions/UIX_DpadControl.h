@@ -9,17 +9,18 @@ class UIX_Instance;
 class XmlElement;
 
 struct UIX_DpadControl {
-    static constexpr int DIR_UP = 0, DIR_RIGHT = 1, DIR_DOWN = 2, DIR_LEFT = 3;
-
     // From and to a `dpad` element.
     void FromXML(const XmlElement& element);
     std::string ToXML() const;
 
-    // Any other number than the four directions counts as up.
-    const std::string& GetByIndex(int direction) const;
-
     std::string from = "", up = "", right = "", down = "", left = "";
     std::function<void(UIX_Instance& focused)> hoverCallback = {};  // never stored
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Any other number than the four directions counts as up.
+    static constexpr int DIR_UP = 0, DIR_RIGHT = 1, DIR_DOWN = 2, DIR_LEFT = 3;
+    const std::string& GetByIndex(int direction) const;
 };
 
 // The links of one page.

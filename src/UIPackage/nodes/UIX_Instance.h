@@ -66,8 +66,6 @@ public:
     double GetButtonTextScale() const;
     int GetTextAlign() const;  // one of TextRenderer's justifications
 
-    void SetColorInt(int red, int green, int blue);  // 0 to 255
-
     // Call after changing the place, the size or the rotation of a node that has been drawn.
     void ClearMatrixCache();
     const Matrix3D& CalcMatrix(const Matrix3D& parentMatrix = {});
@@ -89,13 +87,9 @@ public:
     void MouseClick() { MouseClick_Mobile(); }
     void MouseClick_Mobile();  // the form for fingers, which all editions get
     void CancelClick() { button_isClicking = false; }
-    // Between these two the node pulses brightly.
-    void MouseOver();
-    void MouseOut();
-    void UpdateButton();                        // before each drawing
-    bool UpdateButtonPostRender();              // after it; true when the press is over and the call is due
-    void ButtonSetHighlight(bool highlighted);  // shows the child "selected"
-    void ButtonSetTick(bool ticked);            // shows the child "tick"
+    void UpdateButton();              // before each drawing
+    bool UpdateButtonPostRender();    // after it; true when the press is over and the call is due
+    void ButtonSetTick(bool ticked);  // shows the child "tick"
 
     // For the layout editor. Its changes leave the matrix cache alone.
     void MoveBy(double dx, double dy, double dz = 0);
@@ -107,7 +101,6 @@ public:
     void RenderAtEditor(Canvas& target) const { RenderAtEditorMatrix({}, target); }
     void RenderAtEditorMatrix(const Matrix3D& parentMatrix, Canvas& target) const;
     void RenderInRectangle(Canvas& target, const Rectangle& box) const;  // fitted in, and framed
-    void RenderBoundingRect(Canvas& target) const;
 
     // The editor's panel shows twelve fields among the parameters. The first gives all parameters with what
     // these fields hold now. The second changes a parameter and its field; it refuses a name or a text with a
@@ -144,7 +137,6 @@ public:
     bool mouseEnabled = false, button_canPress = false;
     Callback button_user_clickCallback, button_user_hoverCallback, button_user_outCallback;
     bool button_useTick = false, button_tickState = false;
-    bool isHilighted = false;
 
     // Of a page's last drawing: what the node has from its ancestors too.
     Matrix3D currentMatrix;
@@ -183,4 +175,17 @@ private:
         double scaleX = 1, scaleY = 1;
         Colour colour{1, 1, 1};
     } atRest;  // while the node is drawn pressed or hovered
+
+public:
+    // Dormant: nothing in the game calls these.
+    void SetColorInt(int red, int green, int blue);  // 0 to 255
+
+    // Between these two the node pulses brightly.
+    void MouseOver();
+    void MouseOut();
+
+    void ButtonSetHighlight(bool highlighted);  // shows the child "selected"
+    bool isHilighted = false;
+
+    void RenderBoundingRect(Canvas& target) const;  // for the layout editor
 };

@@ -56,8 +56,6 @@ public:
 
     // Starts the animations with which the nodes come in.
     void InitTimelines();
-    // The same from the timelines of the page's definition.
-    void InitTimelinesOld();
     // Binds the nodes whose components say what they are for.
     void InitAutoTypes();
 
@@ -74,12 +72,10 @@ public:
     // Push a drag box, and bring it to a place.
     void FlickDragHorizontal(UIX_Instance& box, double speed, bool add);
     void SetDragBoxPosHorizontal(UIX_Instance& box, double x);
-    std::vector<UIX_Instance*> GetDragBoxList() const;
 
     // Empties a field and lets the player type into it, until Enter, Escape or a click on a button.
     void StartInput(UIX_Instance& field);
     void StopInput() { isInputtingText = false; }
-    bool IsInputtingText() const { return isInputtingText; }
 
     // Where a pad would lead from node to node. The page only keeps the links and the selection.
     void SetDpadControls(const std::string& from, const std::string& up, const std::string& right,
@@ -95,8 +91,6 @@ public:
     // The same, and draws the nodes with the outlines of their shapes. The key G puts the code that would
     // let the page's named nodes come in on the clipboard.
     void RenderEditor(const UIX_EditorView& view);
-    // From now on the page is drawn into the canvas, which must outlive it, instead of by the GPU.
-    void StartEditor(Canvas& target) { renderBD = &target; }
 
     std::string pageName;
     const std::shared_ptr<UIX_Instance> pageInstance = std::make_shared<UIX_Instance>();  // the root
@@ -106,7 +100,7 @@ public:
     double mouseX = 0, mouseY = 0;  // in the design area
 
     UIX_DpadLinks dPadControls;
-    std::string dPadCurrent, dpadPrevious;  // the selected node and the one before
+    std::string dPadCurrent;  // the selected node
 
 private:
     enum class Fade { out, in };
@@ -135,7 +129,7 @@ private:
     void DragBy(UIX_Instance& box, double distance);
     void UpdateDragMomentum();
 
-    Canvas* renderBD = nullptr;
+    Canvas* renderBD = nullptr;  // what the page is drawn into, if not by the GPU
     bool isInputtingText = false;
     std::optional<UIX_InputText> inputText;  // stays until the next begins, for it may end itself
 
@@ -152,4 +146,17 @@ private:
     double dragMoveX = 0;            // the last move
     double dragMoveVelocityX = 0;    // an update, after the release
     UIX_Instance* dragMoveInstance = nullptr;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Starts the animations that the timelines of the page's definition list.
+    void InitTimelinesOld();
+
+    std::vector<UIX_Instance*> GetDragBoxList() const;
+
+    // From now on the page is drawn into the canvas, which must outlive it, instead of by the GPU.
+    void StartEditor(Canvas& target) { renderBD = &target; }
+
+    std::string dpadPrevious;  // for the node that was selected before
 };

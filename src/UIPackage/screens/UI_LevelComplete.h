@@ -13,17 +13,20 @@ public:
     inline static bool dontShowAd = false;
     inline static bool AreOtherGamesAdsAllowed = false;  // beside the result
 
-    // Sends the side-view player's ride to the run storage. No button has it.
-    static void UIX_buttonSubmit(UIX_Instance& button);
-
-    // A render function for a node: the backdrop of the race, three times side by side. No node has it.
-    void RenderBackgroundInstance(const UIX_Instance& node, const ColorTransform& tint) const;
-    double renderX = 0;  // how far it has moved to the left
-
 private:
     void AddAdvert();
     void SetTheScene();
     void AddWaysOn();
     void WriteResult();
     void WriteFailure();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // For a button: sends the side-view player's ride to the run storage.
+    static void UIX_buttonSubmit(UIX_Instance& button);
+
+    // A render function for a node: the backdrop of the race, three times side by side.
+    void RenderBackgroundInstance(const UIX_Instance& node, const ColorTransform& tint) const;
+    double renderX = 0;  // how far it has moved to the left
 };

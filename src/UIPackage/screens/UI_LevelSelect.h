@@ -8,11 +8,20 @@ class UI_LevelSelect : public UIScreenInstance {
 public:
     void InitScreen() override;
 
-    // Lights the markers along the way that the run has taken, a step a call. It ends by itself when it is
-    // the page's preUpdateFunction; the screen doesn't make it that.
+private:
+    void UIX_InitPage();
+    void UIX_PopulatePage();
+    void FillIcon(int levelIndex);
+    void ShowWayAhead();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Lights the markers along the way that the run has taken, a step a call. As the page's preUpdateFunction
+    // it ends by itself.
     void Update();
 
-    // Turn to another mission. The page has no buttons for it.
+    // For buttons that turn to another mission.
     void UIX_PrevPageClicked() { TurnPage(-1); }
     void UIX_NextPageClicked() { TurnPage(1); }
 
@@ -20,10 +29,6 @@ public:
     static int GetLevelCarIndex(const Level& level);
 
 private:
-    void UIX_InitPage();
-    void UIX_PopulatePage();
-    void FillIcon(int levelIndex);
-    void ShowWayAhead();
     void TurnPage(int step);
     void LightMarker(std::string_view markers, double share);
 

@@ -6,7 +6,7 @@ class UI_Practice : public UIScreenInstance {
 public:
     void InitScreen() override;
 
-    // Starts a stage in whatever mode is set. The page has no button for it.
+    // Starts a stage in whatever mode is set.
     static void UIX_buttonNextPressed(int levelIndex);
 
 private:

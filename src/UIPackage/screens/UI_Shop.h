@@ -13,8 +13,17 @@ class UI_Shop : public UIScreenInstance {
 public:
     void InitScreen() override;
 
-    // What follows is for pages that sell more than the game's own does; the screen binds none of it.
+private:
+    void InitUpgrades();
+    void UpdateUpgrades();
+    void UpdateChange();
+    void UpgradeClicked(int carUpgradeItemIndex);
+    void UIX_buttonCashPressed();
 
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // They are for pages that sell more than the game's own does.
     static void UIX_buttonNextPressed();  // saves
 
     // Nine swatches, of which those that were earned choose the bike's paint, and a picture in that paint.
@@ -28,12 +37,6 @@ public:
     void RenderBarCB(int upgradeIndex, const UIX_Instance& node, int frame, const Matrix3D& matrix);
 
 private:
-    void InitUpgrades();
-    void UpdateUpgrades();
-    void UpdateChange();
-    void UpgradeClicked(int carUpgradeItemIndex);
-    void UIX_buttonCashPressed();
-
     void ColorClicked(int index);
     void upgradePressed(int buttonID);
     void RenderBar(int upgradeIndex, Point corner, DisplayObjFrame& picture);

@@ -6,6 +6,6 @@ class UI_TitleScreen : public UIScreenInstance {
 public:
     void InitScreen() override;
 
-    // No button of the page leads there.
+    // Dormant: nothing in the game calls these.
     static void UIX_buttonRunExplorerPressed();
 };

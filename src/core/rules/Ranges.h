@@ -31,6 +31,8 @@ public:
 
     // Every tuning variable that the game reads.
     static const Table& OfVariables();
+    // Those that nothing reads, with blanks between them: none has to be there, and any value will do.
+    static const std::string_view unreadVariables;
 
     // The settings of blocks, objects, lines, joints and nodes, as in params="bend_curve=90".
     static const Table& OfSettings();

@@ -1,4 +1,5 @@
-// Every tuning variable that the game reads, with its range. data/VarsData.xml tells what they mean.
+// The tuning variables, with their ranges. data/VarsData.xml tells what they mean.
+#include "core/SpeedDial.h"
 #include "core/rules/Ranges.h"
 
 namespace {
@@ -26,38 +27,27 @@ const Ranges::Table& Ranges::OfVariables() {
         {{0.001, 100}, "road_width_multiplier road_global_scale road_texture_zscale vehicle_global_scale"},
         {{0, 20000}, "road_object_maxz road_billboard_maxz road_billboard_fade_range road_object_fade_range"},
         {{-90, 90}, "camera_angle_max camera_angle_min"},
-        {share, "camera_angle_catchup nitro_blur_maxalpha"},
-        {{-100, 100},
-         "normal_camera_zoffset turbo_camera_zoffset road_global_curve road_global_hill "
-         "camera_height_multiplier"},
-        {length,
-         "normal_camera_yoffset normal_horizon turbo_camera_yoffset road_global_abs_height speedoMaxAng "
-         "speedoMinAng"},
+        {share, "camera_angle_catchup"},
+        {{-100, 100}, "normal_camera_zoffset turbo_camera_zoffset road_global_curve road_global_hill"},
+        {length, "normal_camera_yoffset normal_horizon turbo_camera_yoffset road_global_abs_height"},
+        {{-SpeedDial::sweep, -SpeedDial::sweep}, "speedoMinAng"},  // as the dial is painted
+        {{SpeedDial::sweep, SpeedDial::sweep}, "speedoMaxAng"},
         {seconds, "camera_intro_time"},
         {ForEachKind(-90, 90), "screenTilt dashTilt"},
         {ForEachKind(0, 100), "screenTiltPower dashTiltPower"},
-        {Range{0, 255}.List(3), "nitro_blur_maxrgb"},
 
         // The road bike; speeds are segments a tick
         {ForEachKind(0.1, 20), "baseMaxSpeed"},
         {ForEachKind(0.0001, 100), "baseAccel baseMaxAccel baseDecel"},
         {ForEachKind(0.0001, 1), "baseAccelModifier"},
         {ForEachKind(0, 1), "baseTurnAccel baseTurboCharge baseStrength"},
-        {ForEachKind(0, 20),
-         "baseTurboMaxVel baseTurboAccel baseDraftPower baseRoadPush baseEdgeZvelMultiplier baseHillEffect "
-         "baseJumpMultiplier"},
-        {ForEachKind(0, 10000), "baseMaxTurnVel baseTurboMagnet baseDraftRange edge_collide_width"},
-        {speed,
-         "maxSpeedUpgradeRange maxSpeedUpgradeRange_Drag turboMaxVelUpgradeRange decelUpgradeRange "
-         "coastDecel draftPowerUpgradeRange"},
-        {share,
-         "accelModifierUpgradeRange accelModifierUpgradeRange_Drag turnAccelUpgradeRange "
-         "turboChargeUpgradeRange nitro_use_rate"},
-        {{-1, 1}, "strengthUpgradeRange"},
+        {ForEachKind(0, 20), "baseTurboMaxVel baseTurboAccel baseRoadPush baseEdgeZvelMultiplier"},
+        {ForEachKind(0, 10000), "baseMaxTurnVel baseTurboMagnet edge_collide_width"},
+        {speed, "maxSpeedUpgradeRange turboMaxVelUpgradeRange decelUpgradeRange coastDecel"},
+        {share, "accelModifierUpgradeRange turnAccelUpgradeRange turboChargeUpgradeRange nitro_use_rate"},
         {amount,
-         "accelUpgradeRange draftRangeUpgradeRange maxTurnVelUpgradeRange roadPushUpgradeRange "
-         "turboAccelUpgradeRange turboMagnetUpgradeRange road_roadpush_scaler jumpYvelMax "
-         "drafting_x_distance drafting_z_distance_max drafting_z_distance_min col_maxd col_outerzdist"},
+         "accelUpgradeRange maxTurnVelUpgradeRange road_roadpush_scaler jumpYvelMax drafting_x_distance "
+         "drafting_z_distance_max drafting_z_distance_min col_maxd col_outerzdist"},
         {{0.001, 1000}, "road_gravity col_xtoz"},
         {{1, 100}, "score_multiplier"},
         {{-1, -0.001}, "spinoff_zvel"},
@@ -78,8 +68,7 @@ const Ranges::Table& Ranges::OfVariables() {
          "airacer_random_spread_change_time_1 airacer_random_spread_change_time_2 "
          "airacer_totaltime_spread_seconds rallystage_checkpoint_timeadder"},
         {amount, "airacer_dodge_maxx airacer_dodge_xacc AIminSpeedChangeArea"},
-        {{-10, 10},
-         "airender_xoffset_mul airender_xoffset_mul_bike airender_zoffset_mul turna_yrot_tilt_scaler"},
+        {{-10, 10}, "airender_xoffset_mul airender_xoffset_mul_bike airender_zoffset_mul"},
         {{100, 1000000}, "rallystage_checkpoint_distance"},
 
         // Sparks
@@ -95,17 +84,15 @@ const Ranges::Table& Ranges::OfVariables() {
          "parking_friction"},
         {seconds,
          "rock_timer1 rock_timer2 stalagtite_timer1 stalagtite_timer2 harnside_nitrotime_a "
-         "harnside_nitrotime_acc harnside_nitrotime_vel ai_intital_boost_time stunt_mintime_airtime "
-         "stunt_mintime_upsidedown stunt_mintime_wheelie"},
+         "harnside_nitrotime_acc harnside_nitrotime_vel ai_intital_boost_time"},
         {{-1, 1}, "rock_resistance ai_intital_boost_max uiCatchup_MaxS uiCatchup_MinusMaxS"},
         {{0, 100}, "stats_character_percent stats_upgrade_percent"},
         {{1, 10000}, "parking_carMaxHealth hydrant_delay"},
         {amount,
          "harnside_accel_a harnside_accel_b harnside_jumpvel_a harnside_jumpvel_b harnside_maxvel_a "
          "harnside_maxvel_b harnside_nitroaccel_a harnside_nitrospeed_a harnside_nitrospeed_b parking_accel "
-         "parking_hitDamageMax parking_hitDamageMin parking_maxvel parking_steeraccel "
-         "parking_steermaximpulse parking_steermaxvel stuntvalue_airtime stuntvalue_backloop "
-         "stuntvalue_frontloop stuntvalue_frontwheelie stuntvalue_perfectlanding stuntvalue_rearwheelie "
+         "parking_hitDamageMax parking_maxvel parking_steeraccel parking_steermaximpulse parking_steermaxvel "
+         "stuntvalue_backloop stuntvalue_frontloop stuntvalue_frontwheelie stuntvalue_rearwheelie "
          "stuntvalue_upsidedown hydrant_time uiCatchup_MaxD uiCatchup_MinusMaxD"},
         {pair, "mineangforce"},
         {pair,
@@ -122,16 +109,22 @@ const Ranges::Table& Ranges::OfVariables() {
          "harnside_slammaxvel harnside_slamxacc harnside_slamyacc extraaccel_tovel extratopspeed_tovel "
          "uiCatchup_DistOffset pradonTest_jump_angle"},
 
-        // Experiments and the road editor
+        // The road editor
         {amount,
          "roadgen_test_splineheight_density roadgen_test_splineheight_hilliness "
          "roadgen_test_splineheight_steepness"},
-        {length,
-         "background_anglemax background_anglemin background_imagemax background_imagemin "
-         "boost_stat_multiplier_a boost_stat_multiplier_b boostMaxAccAdd boostMaxMultiplier boostMaxVelAdd "
-         "boostMinAccAdd boostMinVelAdd player_pedal_acc player_pedal_decel_acc player_pedal_maxvel "
-         "pradonTest_brake_a pradonTest_brake_b pradonTest_maxyvel pradonTest_torque_a "
-         "pradonTest_torque_air_a pradonTest_torque_air_b pradonTest_torque_b"},
     });
     return table;
 }
+
+const std::string_view Ranges::unreadVariables =
+    "accelModifierUpgradeRange_Drag background_anglemax background_anglemin background_imagemax "
+    "background_imagemin baseDraftPower baseDraftRange baseHillEffect baseJumpMultiplier boostMaxAccAdd "
+    "boostMaxMultiplier boostMaxVelAdd boostMinAccAdd boostMinVelAdd boost_stat_multiplier_a "
+    "boost_stat_multiplier_b camera_height_multiplier draftPowerUpgradeRange draftRangeUpgradeRange "
+    "maxSpeedUpgradeRange_Drag nitro_blur_maxalpha nitro_blur_maxrgb parking_hitDamageMin player_pedal_acc "
+    "player_pedal_decel_acc player_pedal_maxvel pradonTest_brake_a pradonTest_brake_b pradonTest_maxyvel "
+    "pradonTest_torque_a pradonTest_torque_air_a pradonTest_torque_air_b pradonTest_torque_b "
+    "roadPushUpgradeRange strengthUpgradeRange stunt_mintime_airtime stunt_mintime_upsidedown "
+    "stunt_mintime_wheelie stuntvalue_airtime stuntvalue_perfectlanding turboAccelUpgradeRange "
+    "turboMagnetUpgradeRange turna_yrot_tilt_scaler";

@@ -1,10 +1,11 @@
-// What makes the view unsteady: a slow drift, as of a camera held by hand, and the jolt of a hit. A part of
-// Game.
+// What makes the view unsteady: the jolt of a hit, which the camera of a race follows up and down, and two
+// movements that no picture follows. A part of Game.
 #pragma once
 
 class Shakes {
 public:
-    // The drift wanders by 1 pixel at rest, and by up to 5 at a speed of 500. Update once a tick.
+    // A slow drift, as of a camera held by hand. It wanders by 1 pixel at rest, and by up to 5 at a speed of
+    // 500. Update once a tick.
     static void InitSteadyCameraForLevel();
     static void UpdateSteadyCam(double speed);
     inline static double shakeCamX = 0, shakeCamY = 0;
@@ -17,11 +18,9 @@ public:
     inline static double screenShakeScale = 1;
     inline static double screenShakeRot = 0;  // radians
 
-    // The side view's shake: up to 10 pixels, for 50 ticks at a strength of 1.
+    // The side view's shake, for 50 ticks at a strength of 1.
     static void InitShakeCamForLevel();
     static void StartShake(double strength);
-    static void UpdateShakeCam();
-    inline static double shakeX = 0, shakeY = 0;
     inline static int shakeTimer = 0;
 
 private:
@@ -30,4 +29,11 @@ private:
     inline static double shakeCamDX = 0, shakeCamDY = 0;  // a tick
     inline static int shakeCamTimer = 0;                  // ticks until it is there
     inline static int screenShakeTimer = 0, screenShakeTimerMax = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // One tick of the side view's shake, up to 10 pixels either way.
+    static void UpdateShakeCam();
+    inline static double shakeX = 0, shakeY = 0;
 };

@@ -8,5 +8,7 @@ struct Matrix3D;
 // The player's tank; a full one blinks.
 void RenderNitroBarCB(UIX_Instance& node, int frame, const Matrix3D& matrix, const ColorTransform& tint);
 
+// Dormant: nothing in the game calls these.
+
 // The player's health. Unlike the other, it takes the size of the node above it.
 void RenderHealthBarCB(UIX_Instance& node, int frame, const Matrix3D& matrix, const ColorTransform& tint);

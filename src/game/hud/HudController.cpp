@@ -6,6 +6,7 @@
 
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "core/SpeedDial.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/CarData.h"
@@ -99,10 +100,9 @@ void HudController::UpdateHelpKeys() {
 }
 
 HudController::Readings HudController::ReadRace() {
-    constexpr double fullScale = 3;  // segments a tick
     const GameObj& player = *GameVars::playerGO;
     return {.place = Game_Tollander::GetCurrentPlayerPosition(),
-            .speed = player.GetSpeed() / fullScale,
+            .speed = player.GetSpeed() / SpeedDial::fullSpeed,
             .turbo = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player.turboVel),
             .way = Utils::ScaleTo(0, 1, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ, player.zpos)};
 }

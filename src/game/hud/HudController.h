@@ -21,7 +21,6 @@ public:
     // Opens and closes the page. The grid must be there.
     void InitForLevel() { InitScreenUIX(); }
     void ExitForLevel() { ExitScreenUIX(); }
-    void Stop() { ExitScreenUIX(); }  // for the editor
 
     void Update();  // once a tick of a level
     void Render();  // over the picture of the road
@@ -37,27 +36,10 @@ public:
     // And tells whether a press there is the display's: on one of its buttons, or by the finger on a pad.
     bool TakesPress(Point place) const;
 
-    // Instruments that no level shows (HudExtras.cpp): a clock below the place, a bar of health, the time to
-    // a bomb in large digits, and a node that turns with the steering wheel.
-    void SetTime(int ticks);
-    void InitHealthBar();
-    void RenderBombTimer();
-    static void RenderDigits(DisplayObj& digits, double x, double y, std::string_view text, double scale,
-                             bool jitter);
-    static void RenderBodge(UIX_Instance& node, int frame, const Matrix3D& matrix,
-                            const ColorTransform& tint);
-
-    // A single arrow in `hudClip`, at a frame counted from 1. Frame 0 hides it, and so does the second.
-    void SetBendArrowOld(int frame);
-    void UpdateBendArrow();
-
     // What buttons do.
     static void ButtonPausePressed(UIX_Instance&) { ButtonMenuPressed(); }
     static void ButtonRestartPressed(UIX_Instance&);
     static void ButtonMenuPressed();
-    static void ButtonDebugSkipPressed();
-    static void helpPressed();
-    void CycleDebugModes() { debugMode = (debugMode + 1) % 3; }
 
     // Where a finger counts.
     static Rectangle GetUnitRectFromScreenCircle(double x, double y, double radius);
@@ -67,10 +49,7 @@ public:
 
     std::shared_ptr<UIX_PageInstance> pageInst;
     bool hudEnabled = true;
-    bool canStart = true;  // scripted racers ask this, beside GameVars::canStart
-    int debugMode = 0;
     UIX_Instance* achievement_inst = nullptr;  // where awards would pop up
-    std::shared_ptr<DisplayClip> hudClip;
 
     // The tint: its colour, and the ticks that it still lasts.
     ColorTransform gotPickupCT;
@@ -107,5 +86,34 @@ private:
 
     int helpTimer = 0;      // ticks for which the steering hint still shows
     double nitroFrame = 0;  // phase of the nitro button's blinking
-    double bombScale = 1;   // of the digits, which pulse when time is short
+
+public:
+    // Dormant: nothing in the game calls these.
+    void Stop() { ExitScreenUIX(); }  // for the editor
+
+    // Instruments that no level shows (HudExtras.cpp): a clock below the place, a bar of health, the time to
+    // a bomb in large digits, and a node that turns with the steering wheel.
+    void SetTime(int ticks);
+    void InitHealthBar();
+    void RenderBombTimer();
+    static void RenderDigits(DisplayObj& digits, double x, double y, std::string_view text, double scale,
+                             bool jitter);
+    static void RenderBodge(UIX_Instance& node, int frame, const Matrix3D& matrix,
+                            const ColorTransform& tint);
+
+    // A single arrow in `hudClip`, at a frame counted from 1. Frame 0 hides it, and so does the second.
+    void SetBendArrowOld(int frame);
+    void UpdateBendArrow();
+
+    // What other buttons would do.
+    static void ButtonDebugSkipPressed();
+    static void helpPressed();
+    void CycleDebugModes() { debugMode = (debugMode + 1) % 3; }
+
+    bool canStart = true;  // scripted racers ask this, beside GameVars::canStart
+    int debugMode = 0;
+    std::shared_ptr<DisplayClip> hudClip;
+
+private:
+    double bombScale = 1;  // of the digits, which pulse when time is short
 };

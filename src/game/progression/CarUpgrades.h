@@ -22,20 +22,29 @@ struct CarUpgradeItem {
 
 class CarUpgrades {
 public:
-    static constexpr int CAT_TOPSPEED = 0, CAT_GRIP = 1, CAT_TURBO = 2, CAT_ACCEL = 3, CAT_BRAKE = 4;
     static constexpr int numCategories = 5;
 
     static void InitOnce() { ResetEverything(); }
     static void ResetEverything();  // nothing is owned, and only the first part is open
     static CarUpgradeItem& AddItem(std::string name, int layoutID, std::string description = "");
 
+    // A category's level is the number of its parts that are owned.
+    static void CalculateCurrentLevelsFromOwnedUpgrades();
+
+private:
+    inline static std::deque<CarUpgradeItem> list;
+    inline static std::array<int, numCategories> currentLevels{};
+
+public:
+    // Dormant: nothing in the game calls these.
+    static constexpr int CAT_TOPSPEED = 0, CAT_GRIP = 1, CAT_TURBO = 2, CAT_ACCEL = 3, CAT_BRAKE = 4;
+
     static CarUpgradeItem* GetItemByID(int layoutID);  // none when there is no such part
     static int GetItemPrice(int layoutID);
     static void UnlockNextItems(int layoutID);
     static std::string_view GetCategoryName(int category);  // empty when there is no such category
 
-    // A category's level is the number of its parts that are owned. Five add the whole range to the base.
-    static void CalculateCurrentLevelsFromOwnedUpgrades();
+    // Five parts of a category add the whole range to the base.
     static int GetCurrentLevel(int category) { return currentLevels.at(size_t(category)); }
     static double GetScaledUpgradeVal(double base, double range, int category);
 
@@ -46,8 +55,4 @@ public:
     };
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);
-
-private:
-    inline static std::deque<CarUpgradeItem> list;
-    inline static std::array<int, numCategories> currentLevels{};
 };

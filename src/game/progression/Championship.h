@@ -15,6 +15,10 @@ class Championship {
 public:
     static void InitRacerProfiles();  // nobody has raced yet
     static RacerProfile& GetRacerProfile(int index) { return racerProfiles.at(size_t(index)); }
+
+    inline static std::vector<RacerProfile> racerProfiles;
+
+    // Dormant: nothing in the game calls these.
     static RacerProfile* GetPlayerProfile();
     static int GetRacerIndexByName(std::string_view smallLetters);  // 0 when nobody is called so
 
@@ -34,6 +38,5 @@ public:
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);
 
-    inline static std::vector<RacerProfile> racerProfiles;
     inline static std::vector<RacerLevelTime> racerLevelTimes;
 };

@@ -27,8 +27,17 @@ public:
 
     static void ShowNext();            // queues the first hint that is new
     static bool UpdateDisplayQueue();  // once a tick; false when there was nothing to show
-    static bool IsDisplayQueueActive() { return !displayQueue.empty(); }
     static void buttonNoMorePressed();
+
+    inline static bool active = true;
+
+private:
+    inline static std::vector<HintPopup> list;
+    inline static std::deque<HintPopup> displayQueue;
+
+public:
+    // Dormant: nothing in the game calls these.
+    static bool IsDisplayQueueActive() { return !displayQueue.empty(); }
 
     // What the player has seen, to be kept elsewhere. Without any flags nothing changes.
     struct SharedObject {
@@ -37,10 +46,4 @@ public:
     };
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);
-
-    inline static bool active = true;
-
-private:
-    inline static std::vector<HintPopup> list;
-    inline static std::deque<HintPopup> displayQueue;
 };

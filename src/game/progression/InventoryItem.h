@@ -1,4 +1,6 @@
 // A rider, a bike or a bell of the side-view game, as something that the player can own.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <string>
 

@@ -11,15 +11,17 @@ struct RacerProfile {
 
     std::string GetName() const;  // in capitals
 
+    std::string name;
+    double skill;
+    bool isPlayer = false;
+    Results championshipResults;
+
+    // Dormant: nothing in the game calls these.
     void SetChampionshipScore(int race, int points) { championshipResults.at(size_t(race)) = points; }
     // Both keep their answer in the field of their name, by which lists are sorted.
     int GetChampionshipScore(int race);
     int GetTotalChampionshipScore();
     int GetNumChampionshipRacesPlayed() const;
 
-    std::string name;
-    double skill;
-    bool isPlayer = false;
-    Results championshipResults;
     int championshipScore = 0, championshipTotalScore = 0;
 };

@@ -6,21 +6,27 @@
 #include <vector>
 
 struct Skill {
+    std::string name;
+    int level = 0, maxLevel = 16;
+
+    // Dormant: nothing in the game calls these.
     int GetUpgradeCost() const;
     void Upgrade();             // beyond the highest level it begins at 0 again
     double GetPercent() const;  // 0 to 100
-
-    std::string name;
-    int level = 0, maxLevel = 16;
 };
 
 class Skills {
 public:
-    static constexpr int SKILL_TOPSPEED = 0, SKILL_ACCEL = 1, SKILL_BRAKES = 2, SKILL_SPIN = 3,
-                         SKILL_JUMP = 4, SKILL_NITRO_AMT = 5, SKILL_NITRO_VEL = 6, SKILL_NITRO_TIME = 7;
-
     static void InitOnce() { ResetEverything(); }
     static void ResetEverything();
+
+private:
+    inline static std::vector<Skill> list;
+
+public:
+    // Dormant: nothing in the game calls these.
+    static constexpr int SKILL_TOPSPEED = 0, SKILL_ACCEL = 1, SKILL_BRAKES = 2, SKILL_SPIN = 3,
+                         SKILL_JUMP = 4, SKILL_NITRO_AMT = 5, SKILL_NITRO_VEL = 6, SKILL_NITRO_TIME = 7;
 
     static Skill& GetByIndex(int index) { return list.at(size_t(index)); }
     static Skill* GetByName(std::string_view name);  // none when there is no such skill
@@ -35,7 +41,4 @@ public:
     };
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);
-
-private:
-    inline static std::vector<Skill> list;
 };

@@ -8,9 +8,7 @@ struct Stat {
 
     explicit Stat(std::string statName, Type kind = Type::highest);
 
-    void Add(int amount);      // does nothing to a lowest value
-    void Test(int candidate);  // takes it when it is better
-    void InitForLevel();
+    void Add(int amount);  // does nothing to a lowest value
 
     std::string name;
     Type type;
@@ -21,4 +19,8 @@ struct Stat {
     // Add counts within the level, and `value` is the most that any level came to.
     bool isBestPerLevelType = false;
     int bestValueForLevel = 0;
+
+    // Dormant: nothing in the game calls these.
+    void Test(int candidate);  // takes it when it is better
+    void InitForLevel();
 };

@@ -10,6 +10,12 @@ public:
     static void InitBallPathForLevel() { prevBallPath_doIt = false; }
     static void RenderBallPath_calcPositions_Init() { positions = {}; }
 
+    static constexpr int numPositions = 50;
+    inline static std::array<Point, numPositions> positions;
+    inline static bool prevBallPath_doIt = false;
+
+    // Dormant: nothing in the game calls these.
+
     // Fills `positions` with the ball's place in each of the next ticks, when it starts here.
     static void RenderBallPath_calcPositions(double x, double y);
     // Twelve dots that march along that way. The others draw them only while `ballpath_doit`.
@@ -20,16 +26,12 @@ public:
     // A line that fades, while `prevBallPath_doIt`.
     static void RenderPreviousBallPath();
 
-    static constexpr int numPositions = 50;
-    inline static std::array<Point, numPositions> positions;
-
     // The kick that is being aimed: an impulse on a ball of this mass.
     inline static bool ballpath_doit = false;
     inline static double ballpath_dx = 0, ballpath_dy = 0;
     inline static double ballpath_mass = 1, ballpath_scaler = 1;
 
     // The last one: its place in the level, and its impulse.
-    inline static bool prevBallPath_doIt = false;
     inline static double prevBallPath_x = 0, prevBallPath_y = 0;
     inline static double prevBallPath_dx = 0, prevBallPath_dy = 0;
 };

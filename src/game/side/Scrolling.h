@@ -11,11 +11,6 @@ public:
     static void UpdateScroll();
     // Drifts toward the pointer, within Game::boundingRectangle.
     static void UpdateScroll_Walkthrough();
-    // Without bounds: the player low in the picture, and far left in it. With `scrollMode` 1 the second
-    // follows GameVars::manGO.
-    static void UpdateScroll_Garage();
-    static void UpdateScrollOld();
-    inline static int scrollMode = 0;
 
     // From a level's start on, the stage tells these. The first does nothing in a level without a football.
     static void AttachPointerHandlers();
@@ -28,4 +23,12 @@ public:
     inline static double mouse_ox = 0, mouse_oy = 0;
     inline static double mouse_dx = 0, mouse_dy = 0;
     inline static bool mouseDown = false, mouseReleased = false;
+
+    // Dormant: nothing in the game calls these.
+
+    // Without bounds: the player low in the picture, and far left in it. With `scrollMode` 1 the second
+    // follows GameVars::manGO.
+    static void UpdateScroll_Garage();
+    static void UpdateScrollOld();
+    inline static int scrollMode = 0;
 };

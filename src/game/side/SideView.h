@@ -22,9 +22,6 @@ public:
     // Ends the level when the player has reached the end post.
     static void TestEndPost();
 
-    // Starts a rising text message.
-    static void InitMessage(const std::string& text);
-
     // Switches and clicks (SideViewControl.cpp).
     //
     // Runs the switch slot of every object whose `switchName` is the source's id. The second also reaches
@@ -38,26 +35,34 @@ public:
     static void DoOnClickedControl();
     static void ClickNearest();  // of the objects on the screen
     inline static bool buttonClickedThisUpdate = false;
+
+    // The first clickable object within 100 units each way of a point in the design area.
+    static GameObj* HitTestPhysObjGraphics(double x, double y) { return HitTestPhysObjGraphics_Gpu(x, y); }
+    static GameObj* HitTestPhysObjGraphics_Gpu(double x, double y);
+
+    // Drawing (SideViewDrawing.cpp).
+    //
+    // The objects, then the particles.
+    static void RenderSideView();
+    // Puts one object in the place of all static ones of a texture page, which draws them at once.
+    static void MakeCombinedStaticsByTexturePage();
+
+    // Dormant: nothing in the game calls these.
+
+    // Starts a rising text message.
+    static void InitMessage(const std::string& text);
+
     static void InitDrag() { dragState = 0; }
     inline static int dragState = 0;
 
-    // Of a point in the design area: the first clickable object within 100 units each way, and whether it
-    // lies in the polygon of an object's line.
-    static GameObj* HitTestPhysObjGraphics(double x, double y) { return HitTestPhysObjGraphics_Gpu(x, y); }
-    static GameObj* HitTestPhysObjGraphics_Gpu(double x, double y);
+    // Whether a point in the design area lies in the polygon of the object's line.
     static bool HitTestGOLine(const GameObj& go, double x, double y);
 
     // How many are further right: rivals than the player, and racers than any one of them.
     static int GetPlayerPosition();
     static int GetAIPosition(const GameObj& racer);
 
-    // Drawing (SideViewDrawing.cpp).
-    //
-    // The objects, then the particles.
-    static void RenderSideView();
-    // Puts one object in the place of all static ones of a texture page, or of a depth, which draws them at
-    // once.
-    static void MakeCombinedStaticsByTexturePage();
+    // As by texture page, but only what has the same depth, too.
     static void MakeCombinedStaticsByZpos();
 
     // The objects that act, far to near, in two parts: down to a depth of -1000, and then the rest of them.

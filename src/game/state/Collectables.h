@@ -11,12 +11,33 @@ class UIX_Instance;
 
 class Collectables {
 public:
-    // A coin is known by its level and its id there. These act on the current level.
+    // A coin is known by its level and its id there. The counts are the current level's.
     static void InitCoinsOnce() { coinsTable.clear(); }
     static void InitCoinsForLevel() { totalLevelCoins = currentCoinIndex = 0; }
+    static void CalculateNumLevelCoinsCollected();
+
+    // Cash that is picked up within a second of the last pays more: 10, 30, then 60.
+    static int GetCashFromLevel();
+    static void IncrementCashLevel();
+    static void StartCashPickupTimer();
+    static void UpdateCashPickupTimer();
+    static void ResetCashPickupTimer() { cashPickupTimer = cashPickupLevel = 0; }
+
+    inline static std::vector<std::pair<int, int>> coinsTable;  // level index, id
+    inline static int currentCoinIndex = 0;
+    inline static int numLevelCoinsCollected = 0, totalLevelCoins = 0;
+    inline static std::array<bool, 10> TrophiesCollected{};
+    inline static int cashPickupTimer = 0, cashPickupLevel = 0;
+    inline static int numCashPickups = 0, totalCashPickups = 0;  // taken, and there in the level
+
+protected:
+    static void ResetCollectables();
+    static void InitCollectablesForLevel();
+
+public:
+    // Dormant: nothing in the game calls these.
     static void CollectCoin(int id);
     static bool IsCoinCollected(int id);
-    static void CalculateNumLevelCoinsCollected();
     static void CalculateNumCoinsInLevel();
     static int GetTotalCoinsCollected() { return int(coinsTable.size()); }
     static int GetTotalGameCoins();  // ten a level
@@ -32,21 +53,5 @@ public:
     static void UIX_InitCoinBoxClip(UIX_Instance& box);
     static void UIX_InitTrophiesClip(UIX_Instance& shelf);
 
-    // Cash that is picked up within a second of the last pays more: 10, 30, then 60.
-    static int GetCashFromLevel();
-    static void IncrementCashLevel();
-    static void StartCashPickupTimer();
-    static void UpdateCashPickupTimer();
-    static void ResetCashPickupTimer() { cashPickupTimer = cashPickupLevel = 0; }
-
-    inline static std::vector<std::pair<int, int>> coinsTable;  // level index, id
-    inline static int currentCoinIndex = 0;
-    inline static int numLevelCoinsCollected = 0, totalLevelCoins = 0, totalGameCoins = 0;
-    inline static std::array<bool, 10> TrophiesCollected{};
-    inline static int cashPickupTimer = 0, cashPickupLevel = 0;
-    inline static int numCashPickups = 0, totalCashPickups = 0;  // taken, and there in the level
-
-protected:
-    static void ResetCollectables();
-    static void InitCollectablesForLevel();
+    inline static int totalGameCoins = 0;
 };

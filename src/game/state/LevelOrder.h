@@ -5,14 +5,27 @@
 
 class LevelOrder {
 public:
+    // The worst place that wins a side-view race: later levels ask for more.
+    static int GetLevelPassRequirement(int orderedIndex);
+    // From a level's place on the map to its place in the list: they are the same.
+    static int GetReorderedLevelIndex(int index) { return index; }
+
+    inline static int currentOrderedLevelIndex = 0;
+    inline static double missionSelectXPos = 0;  // how far the map is scrolled; saved
+    inline static int currentWalkthroughPage = 0;
+
+protected:
+    static void ResetLevelOrder();
+
+public:
+    // Dormant: nothing in the game calls these.
+
     // The levels that a level opens, all counted from 1. None, with a debug message, for one that opens none.
     static std::vector<int> GetUnlockedLevels(int level);
     // The way on branches behind this level, so the player returns to the map.
     static bool ShouldDumpBackToLevelMap(int level);
-    // The worst place that wins a side-view race: later levels ask for more.
-    static int GetLevelPassRequirement(int orderedIndex);
-    // Between a level's place on the map and its place in the list: they are the same.
-    static int GetReorderedLevelIndex(int index) { return index; }
+
+    // From the list to the map.
     static int GetReorderedLevelIndexInverse(int index) { return index; }
     static int GetHelpScreenForThisLevelIndex(int level);  // -1 when it has none
     static int GetSelectedRaceInSeason();  // the current level, counted from the season's first
@@ -21,11 +34,5 @@ public:
     // From 0 to 1. A level counts a third each for being complete, for a first place and for its bonus.
     static double GetLevelProgress();
 
-    inline static int currentOrderedLevelIndex = 0;
-    inline static int selectedSeason = 0;        // 1 to 3; 0 for none
-    inline static double missionSelectXPos = 0;  // how far the map is scrolled; saved
-    inline static int currentWalkthroughPage = 0;
-
-protected:
-    static void ResetLevelOrder();
+    inline static int selectedSeason = 0;  // 1 to 3; 0 for none
 };

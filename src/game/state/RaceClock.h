@@ -11,12 +11,9 @@ public:
 
     // The time of the current stage at the current difficulty. Leaves the road's own times in the two limits.
     static int GetRaceTimeForMissionLevel();
-    // What a clock would show in the current mission's kind of race: counting up, or down to 0.
-    static int GetRaceTimerForDisplay();
 
     // The pitch of an engine at a speed from 0 to 1: it climbs to 4 in each of four gears.
     static double GetGearTime(double speed);
-    static int GetGearTimeMax();  // the highest gear, counted from 0
 
     inline static int raceTimer = 0;
     // The stage's time for the hardest difficulty and for the easiest one. Once the level has begun, the
@@ -28,4 +25,11 @@ public:
 protected:
     static void InitNightwellForLevel();
     static void UpdateNightwellForLevel();
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // What a clock would show in the current mission's kind of race: counting up, or down to 0.
+    static int GetRaceTimerForDisplay();
+    static int GetGearTimeMax();  // the highest gear, counted from 0
 };

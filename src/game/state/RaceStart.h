@@ -9,14 +9,8 @@ public:
     static void InitRollingStart();
     static void InitRollingStartFinal();  // shortly before the start line
     static void ClearRollingStart();
-    // For a start without a countdown: ends it two seconds after its final phase began.
-    static void UpdateRollingStart();
     static bool IsDoingRollingStart() { return doingRollingStart; }
     static bool IsDoingRollingStartFinal() { return doingRollingStartFinal; }
-
-    // The standing start takes the place of the rolling one, and lasts until its first update.
-    static void InitNormalStart();
-    static void UpdateNormalStart();
     static bool IsDoingNormalStart() { return doingNormalStart; }
 
     inline static bool canStart = false;  // the countdown is over
@@ -31,4 +25,14 @@ private:
     inline static bool doingRollingStart = false, doingRollingStartFinal = false, doingNormalStart = false;
     inline static int rollingStartTimer = 0;  // ticks that are left
     inline static int normalStartTimer = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // For a start without a countdown: ends it two seconds after its final phase began.
+    static void UpdateRollingStart();
+
+    // The standing start takes the place of the rolling one, and lasts until its first update.
+    static void InitNormalStart();
+    static void UpdateNormalStart();
 };

@@ -24,10 +24,6 @@ public:
 
     static void AddToBombTimer(int seconds);  // at most three
 
-    // What a goalkeeper does, step by step and round again. An unknown name has no action and keeps its step.
-    static int KeeperNextAction(std::string_view name, int step);
-    static std::optional<Point> GetKeeperAction(std::string_view name, int step);
-
     // The race.
     static constexpr double nowhere = 99999;  // the end of a level without an end flag
     inline static double startX = 0, endX = nowhere, endpost_xpos = nowhere;
@@ -44,7 +40,6 @@ public:
     // Found by their names when the level stands.
     inline static GameObj* footballGO = nullptr;
     inline static std::vector<GameObj*> patrolMarkers, jumpMarkers, runMarkers;
-    inline static GameObj* manGO = nullptr;  // whom the camera may follow in the player's place
 
     // Counts of the level.
     inline static int maxKicks = 0, goldKicks = 0, numKicks = 0;
@@ -59,15 +54,26 @@ public:
     inline static int numHierarchiesRendered = 0, numHierarchiesClipped = 0;
     inline static int numWaterTimesAdded = 0, numMudTimesAdded = 0;
 
-    // The picture.
+    // The pictures of the lines.
     inline static int grassFrame = 0, dirtFrame = 0;
-    inline static int renderDebugMode = 0;   // 1 leaves out the grass
-    inline static bool takingADump = false;  // everything counts as on the screen
+
+    // Nobody asks for these.
+    inline static int renderDebugMode = 0;
+    inline static bool takingADump = false;
 
     static constexpr double gravity_GO = 1;
-    static constexpr int ballLineLength = 80;  // steps over which the ball's path fades
 
 protected:
     static void InitSideViewForLevel();
     static void FindMarkers();
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // What a goalkeeper does, step by step and round again. An unknown name has no action and keeps its step.
+    static int KeeperNextAction(std::string_view name, int step);
+    static std::optional<Point> GetKeeperAction(std::string_view name, int step);
+
+    inline static GameObj* manGO = nullptr;    // whom the camera may follow in the player's place
+    static constexpr int ballLineLength = 80;  // steps over which the ball's path fades
 };

@@ -13,9 +13,6 @@ public:
     static bool IsFeatureLocked(int index);
 
     static void InitMatchLocks();  // only the first match is open
-    // Opens the match behind the current one. False when it was open already, or when there is none.
-    static bool UnlockNextMatch();
-    static bool GetMatchLocked(int /*index*/) { return false; }  // every match may be played
 
     // Saved. The first feature puts a haddock on the side-view bike, the fifth gives its rider all skills.
     inline static bool useFeature1 = false, useFeature2 = false, useFeature3 = false, useFeature4 = false;
@@ -30,4 +27,11 @@ public:
 
 protected:
     static void ResetUnlocks();
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // Opens the match behind the current one. False when it was open already, or when there is none.
+    static bool UnlockNextMatch();
+    static bool GetMatchLocked(int /*index*/) { return false; }  // every match may be played
 };

@@ -14,9 +14,7 @@ public:
     static void InitColors() { LoadColorsFromXML(); }
     static int GetNumColors() { return int(cols.size()); }
     static const std::array<int, 3>& GetColorRGBArrayByIndex(int index) { return cols.at(size_t(index)); }
-    static int GetNumColorsUnlocked();
     static void UnlockColorByIndex(int index) { colLocks.at(size_t(index)) = false; }
-    static bool GetColorLockByIndex(int index) { return colLocks.at(size_t(index)); }
     static int GetNumPickupsRequiredForColorUnlock() { return numPickupsForColorUnlock; }
 
     // The marked points of all exported bitmaps of that clip and frame.
@@ -44,4 +42,9 @@ protected:
 
 private:
     static void LoadColorsFromXML();
+
+public:
+    // Dormant: nothing in the game calls these.
+    static int GetNumColorsUnlocked();
+    static bool GetColorLockByIndex(int index) { return colLocks.at(size_t(index)); }
 };

@@ -18,12 +18,16 @@ public:
     // Exports it and keeps it, in place of the one that its level had.
     static void AddRecording(WalkthroughRecording recording);
 
-    // As those of one recording, for all.
-    static std::string ToXML();
-    static void ExportXML();
+    static std::string ToXML();  // the lines of all
 
     inline static std::vector<WalkthroughRecording> list;
 
 private:
     static void LoadXML();
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // Hands the lines of all to ExternalData::OutputString, and prints them.
+    static void ExportXML();
 };

@@ -10,13 +10,6 @@ public:
     // Makes an object the next wheel of GameVars::playerGO.
     static void InitPlayerWheel(GameObj& object);
 
-    // It comes off, falls through everything, and is gone after 10 seconds.
-    void Wheel_SeparateFromBike();
-
-    // Splashes; the amount goes from 0 to 1.
-    static void WheelInSand(double x, double y, double amount);
-    void WheelInMud(double x, double y, double amount) const;
-
     GameObj* go = nullptr;
     int wheelIndex = 0;  // 0 at the rear, 1 in front
 
@@ -28,4 +21,14 @@ private:
     void WheelInWater(const GameObj& water);
 
     SidePlayer* player = nullptr;
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // It comes off, falls through everything, and is gone after 10 seconds.
+    void Wheel_SeparateFromBike();
+
+    // Splashes; the amount goes from 0 to 1.
+    static void WheelInSand(double x, double y, double amount);
+    void WheelInMud(double x, double y, double amount) const;
 };

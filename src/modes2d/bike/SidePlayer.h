@@ -20,8 +20,8 @@ public:
     static SidePlayer* Find();
     static SidePlayer* Of(const GameObj* object);
 
-    // The object's `state`. From 100 on it is out of the run.
-    static constexpr int state_Riding = 0, state_Exploding = 100, state_Wrecked = 101, state_Finished = 200;
+    // The object's `state`: 0 while it rides, and from 100 on it is out of the run.
+    static constexpr int state_Exploding = 100, state_Wrecked = 101, state_Finished = 200;
 
     // Assembly (PlayerAssembly.cpp).
     //
@@ -41,12 +41,10 @@ public:
     void AddToBoost(double /*amount*/) {}  // a stunt's amount buys nothing
 
     // What happens to it (PlayerEvents.cpp).
-    void PlayerExplode();  // fails the level
     void PlayerCrossedLine();
     void PlayerHitByBullet();
     void PlayerHitByRock();
     void PlayerHitMine();
-    void GenerateSmokeParticle() const;
     // While Game::record_player is set. The codes stand in PlayerRecordAction.
     void AddRecordAction(int action, int x, int y, int data);
     void AddPlayerRecord();
@@ -112,4 +110,9 @@ private:
     int slamTimer = 0;                           // in the air, toward a slam
     double hitMineRotForce = 0;                  // spin that the next update adds
     double currentTorque = 0, currentMaxAngVel = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    void PlayerExplode();  // fails the level
+    void GenerateSmokeParticle() const;
 };

@@ -41,12 +41,7 @@ public:
     static constexpr int STUNT_NONE = 0, STUNT_REARWHEELIE = 1, STUNT_FRONTWHEELIE = 2, STUNT_BACKROLL = 3,
                          STUNT_FORWARDROLL = 4, STUNT_AIRTIME = 5, STUNT_UPDSIDEDOWN = 6,
                          STUNT_PERFECT_LANDING = 7, STUNT_MAX = 7;
-    static std::string_view GetStuntDisplayName(int kind);  // empty for no kind
-    static bool IsSpecialStunt(int kind);                   // of the player's bike
-
-    // What goes before the name of a roll, by the number of those before it in its chain.
-    static constexpr std::array<std::string_view, 6> rollText{"",           "Double ",    "Triple ",
-                                                              "Quadruple ", "Quintuple ", "Multi "};
+    static bool IsSpecialStunt(int kind);  // of the player's bike
 
     // Forgets everything and begins to watch; the second keeps the totals.
     void Reset();
@@ -85,4 +80,11 @@ private:
     int frontWheelOnFloorTimer = 0, rearWheelOnFloorTimer = 0;  // for which it still counts as down
     int frontWheelDownTimer = 0, rearWheelDownTimer = 0;        // for which it has counted so
     int goodLandingTimer0 = 0, goodLandingTimer1 = 0;  // steps since the rear and the front one touched
+
+public:
+    // Dormant: nothing in the game calls these.
+    static std::string_view GetStuntDisplayName(int kind);  // empty for no kind
+    // What goes before the name of a roll, by the number of those before it in its chain.
+    static constexpr std::array<std::string_view, 6> rollText{"",           "Double ",    "Triple ",
+                                                              "Quadruple ", "Quintuple ", "Multi "};
 };

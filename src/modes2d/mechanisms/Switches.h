@@ -11,9 +11,11 @@ void ReadSwitchParameters(GameObj& go);
 
 bool Switch_IsDown(const GameObj& go);
 
+// A hit slot: a missile presses the switch.
+void HitPhysObj_HitSwitch(GameObj& go, const GameObj* other);
+
+// Dormant: nothing in the game calls these.
+
 // A press for a switch whose update plays its range of frames, the first for up and the last for down. It
 // sends it toward the other end, and is refused while it is on its way.
 bool SwitchedPhysObj_TwoWaySwitch_Anim(GameObj& go);
-
-// A hit slot: a missile presses the switch.
-void HitPhysObj_HitSwitch(GameObj& go, const GameObj* other);

@@ -1,5 +1,7 @@
 // Short-lived words over a side-view level. Each Init takes an object fresh from the pool, which removes
 // itself.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <string>
 

@@ -14,5 +14,7 @@ struct HelpText {
 void GameObj_UpdateHelpText(GameObj& go);
 void GameObj_RenderHelpText(GameObj& go);
 
+// Dormant: nothing in the game calls these.
+//
 // An update for a sprite: after the delay it sounds and springs open within two seconds.
 void GameObj_UpdateHelpText_SpringIn(GameObj& go);

@@ -17,10 +17,13 @@ public:
     static void Render();  // in the order of the ring
 
     static int CountActive();
-    static int GetNextIndex() { return nextIndex; }
 
     inline static std::vector<Particle> list;
 
 private:
     inline static int nextIndex = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    static int GetNextIndex() { return nextIndex; }
 };

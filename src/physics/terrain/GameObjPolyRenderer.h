@@ -29,8 +29,12 @@ public:
                                                                          double zoom, Point origin = {});
     static void PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go);
 
-    // Draw those shapes through a VectorSurface: at the object's depth, in the plane of play, and a polygon.
+    // Draws those of an open line through a VectorSurface, at the object's depth.
     static void RenderPhysicsLineObject_Surface_PointsList(GameObj& go);
+
+    // Dormant: nothing in the game calls these.
+    //
+    // The same in the plane of play, and for a polygon.
     static void RenderPhysicsLineObject_Surface_PointsList_Inner(GameObj& go);
     static void RenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go);
 };

@@ -7,7 +7,6 @@
 #include "level/GameLayers.h"
 #include "level/Levels.h"
 #include "objects/InitFunctions.h"
-#include "physics/PhysicsBase.h"
 #include "render/TexturePackage/GraphicObjects.h"
 
 namespace {
@@ -76,17 +75,6 @@ const GrassFrame* Grass::GetGrassFrame(std::string_view graphicName, int frameIn
     for (const GrassFrame& frame : frames)
         if (frame.frameIndex == frameIndex && frame.clipName == graphicName) return &frame;
     return nullptr;
-}
-
-void Grass::HideCovered() {
-    constexpr double above = 5, reach = 500;
-    constexpr ShapeFilter solid{.collisionGroup = 1, .collisionMask = 1};
-    const PhysicsSpace* space = PhysicsBase::GetPhysicsSpace();
-    if (!space) return;
-    for (GrassItem& tuft : list) {
-        const Point from{tuft.xpos, tuft.ypos - above};
-        if (space->RayCast(from, {from.x, from.y - reach}, solid)) tuft.visible = false;
-    }
 }
 
 const InitFunctions grassFunctions{{"InitGrass", InitGrass}};

@@ -1,5 +1,7 @@
 // Further looks for an open line, which an init function can choose. They keep their shapes in the object's
 // SurfaceShapes.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 
 class GameObj;

@@ -33,6 +33,9 @@ struct SurfaceShapes {
     Indices indices1;
     std::vector<int> surfaceSegmentList0, surfaceSegmentList1;  // their lists on the GPU
 
-    VectorSurface fillScreenClip, fillScreenClipMiniMap;
+    VectorSurface fillScreenClip;
+
+    // Dormant: nothing in the game calls these.
+    VectorSurface fillScreenClipMiniMap;
     std::vector<VectorSurface> fillScreenClipList, fillScreenClipListMiniMap;  // of a line cut into parts
 };

@@ -17,14 +17,18 @@ struct GrassyLine {
 // A filled polygon with a band along its edges.
 void InitGameObjLine_Standard(GameObj& go);
 
-// Has the line's grass grow, for `preRenderFunction1`.
-void PreRenderPhysicsLineObject_Movable_GrassSurface(GameObj& go);
-
-// Its drawing; the second is for fills without holes.
+// Its drawing.
 void RenderPhysicsLineObject_Movable_Gpu_OwnBuffer_Alpha(GameObj& go);
-void RenderPhysicsLineObject_Movable_Gpu_OwnBuffer(GameObj& go);
 // That of a loose one, at its body.
 void RenderPhysicsLineObject_Movable_Gpu(GameObj& go);
+
+// Dormant: nothing in the game calls these.
+//
+// Has the line's grass grow, for `preRenderFunction1`, which no pass runs.
+void PreRenderPhysicsLineObject_Movable_GrassSurface(GameObj& go);
+
+// The drawing of a polygon whose fill has no holes.
+void RenderPhysicsLineObject_Movable_Gpu_OwnBuffer(GameObj& go);
 
 // The place of the first line with this id in the current level's list; -1 when there is none.
 int GetLineIndexByName(std::string_view name);

@@ -32,9 +32,6 @@ public:
     // Three corners for each triangle, and their places in the picture, which is 1 wide and high.
     void FillTriangles(const Paint& paint, std::vector<Point> corners, std::vector<Point> uvs);
 
-    // None while it is empty.
-    std::optional<Rectangle> GetBounds() const;
-
     void Draw(const Matrix& matrix = {}, const ColorTransform* tint = nullptr) const;
 
 private:
@@ -46,4 +43,10 @@ private:
     void AddPainted(const Paint& paint, std::vector<Point> corners, std::span<const Point> outline = {});
 
     std::vector<Piece> pieces;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // None while it is empty.
+    std::optional<Rectangle> GetBounds() const;
 };

@@ -102,8 +102,6 @@ public:
     void AddStop(int frame);  // playing ends on reaching it
     int CurrentFrame() const { return currentFrame; }
     int TotalFrames() const { return totalFrames; }
-    bool IsPlaying() const { return playing; }
-    void Play() { playing = true; }
     void Stop() { playing = false; }
     // A number is held within the timeline; an unknown label changes nothing.
     void GotoAndStop(int frame);
@@ -156,4 +154,8 @@ private:
 
     mutable Rectangle ink;
     mutable uint64_t inkRevision = 0;  // of the drawing when it was measured
+
+public:
+    // Dormant: nothing in the game calls these.
+    bool IsPlaying() const { return playing; }
 };

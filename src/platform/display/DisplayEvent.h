@@ -37,7 +37,6 @@ struct DisplayEvent {
     bool buttonDown = false;
     int delta = 0;    // steps of the wheel, positive away from the user
     int keyCode = 0;  // one of KeyReader's constants
-    bool shiftKey = false, ctrlKey = false;
 
     // The event goes no further up, and not to the stage.
     void StopPropagation() { stopped = true; }

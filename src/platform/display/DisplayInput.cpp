@@ -41,11 +41,7 @@ Path PathUnderPointer() {
 }
 
 DisplayEvent NewEvent(EventType type) {
-    return {.type = type,
-            .stage = Display::GetPointer(),
-            .buttonDown = buttonDown,
-            .shiftKey = shiftDown,
-            .ctrlKey = controlDown};
+    return {.type = type, .stage = Display::GetPointer(), .buttonDown = buttonDown};
 }
 
 // True when it came through.

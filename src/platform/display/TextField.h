@@ -41,9 +41,6 @@ public:
     void AppendText(std::string_view text);
     int Length() const { return int(text.size()); }
 
-    // Another colour for the letters from `begin` up to, not including, `end`.
-    void SetColourSpan(int begin, int end, uint32_t colour);
-
     int NumLines() const { return int(Lines().size()); }
     double TextWidth() const;
     double TextHeight() const;
@@ -108,4 +105,10 @@ private:
     mutable std::vector<Line> lines;
     mutable TextFormat linesFormat;
     mutable double linesRoom = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Another colour for the letters from `begin` up to, not including, `end`.
+    void SetColourSpan(int begin, int end, uint32_t colour);
 };

@@ -1,8 +1,9 @@
 // A world of rigid bodies and the constraints between them, in pixels, radians and seconds.
 //
 //     PhysicsSpace space({0, 1000});
-//     auto ball = std::make_shared<RigidBody>(BodyType::Dynamic, at, 0, std::vector{RigidShape::Circle({},
-//     16)}); space.Add(ball); space.Step(1 / 60.0, 10, 10);
+//     const auto ball = std::make_shared<RigidBody>(BodyType::Dynamic, at);
+//     space.Add(ball);
+//     space.Step(1 / 60.0, 10, 10);
 //
 // The same calls give the same movements in every run. Nothing ever falls asleep.
 #pragma once
@@ -60,7 +61,6 @@ public:
 
     // In the order of their adding.
     const std::vector<std::shared_ptr<RigidBody>>& GetBodies() const { return bodies; }
-    const std::vector<std::shared_ptr<Constraint>>& GetConstraints() const { return constraints; }
     // Static, at the origin and without shapes: what is joined to it is joined to the world.
     const std::shared_ptr<RigidBody>& GetWorldBody() const { return worldBody; }
 

@@ -69,8 +69,6 @@ public:
 
     const std::vector<RigidShape>& GetShapes() const { return shapes; }
     void SetShapeFilter(size_t shape, const ShapeFilter& filter);
-    void SetShapeMaterial(size_t shape, const ShapeMaterial& material);
-    void SetShapeRadius(size_t shape, double radius);
 
     // True when the part of the shape that faces in this direction of the world lies within the body.
     bool FacesSeam(size_t shape, Point direction) const;
@@ -116,4 +114,9 @@ private:
     b2Body* engineBody = nullptr;
     unsigned serial = 0;                   // in the order of entering the space
     std::vector<Constraint*> constraints;  // those that are in a space
+
+public:
+    // Dormant: nothing in the game calls these.
+    void SetShapeMaterial(size_t shape, const ShapeMaterial& material);
+    void SetShapeRadius(size_t shape, double radius);
 };

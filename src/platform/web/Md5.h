@@ -1,3 +1,6 @@
+// A digest for servers that check what the game sends them.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <string>
 #include <string_view>

@@ -1,9 +1,11 @@
+#include "core/Utils.h"
 #include "core/rules/Ranges.h"
 #include "programs/check_data/Checks.h"
 
 void CheckVars(const DataSet& data) {
     DataSet::Names known;
     for (const auto& [name, range] : Ranges::OfVariables()) known.insert(name);
+    for (const std::string& name : Utils::Split(Ranges::unreadVariables, ' ')) known.insert(name);
     data.NeedNames("variable");
     for (const XmlElement& row : data.Rows("variable")) {
         data.NeedOneOf(row, "name", known, "tuning variable");

@@ -28,8 +28,6 @@ public:
     static void InitOnce();
     static void Load(const XmlDocument& table);
 
-    static const char* GetLabelFromIndex(int language) { return languageLabels.at(size_t(language)); }
-
     // The name itself when the table lacks it.
     static std::string GetLocalisedText(std::string_view name);
 
@@ -64,4 +62,8 @@ private:
     static std::string WithoutLineBreak(std::string text);
 
     inline static bool initialised = false;  // the table has been read
+
+public:
+    // Dormant: nothing in the game calls these.
+    static const char* GetLabelFromIndex(int language) { return languageLabels.at(size_t(language)); }
 };

@@ -32,30 +32,17 @@ public:
     void Load(const XmlElement& element);
     std::string Save() const;
 
-    // A frame on no page, of a picture whose corner is its registration point.
-    void CreateStandalone(std::shared_ptr<Image> bitmap);
-    void ReUploadBitmap(std::shared_ptr<Image> bitmap);
-    // Lets go of the bitmap, if it holds one.
-    void Remove();
-    // As cheap as a call can be, to time others against.
-    static bool InlineTest() { return true; }
-
     // Builds the quad from sourceRect and the texture coordinates. Call when either has changed.
     void MakeVertexBuffer();
 
     void RenderAt(double x, double y);
     void RenderAtXFlip(double x, double y);
-    void RenderAtRot(double x, double y, double angle = 0, const ColorTransform* tint = nullptr);
-    void RenderAtRot_Xflip(double x, double y, double angle = 0, const ColorTransform* tint = nullptr);
     void RenderAtRotScaled(double x, double y, double scale = 1, double angle = 0,
                            const ColorTransform* tint = nullptr);
     void RenderAtRotScaledQuality(double x, double y, double scale = 1, double angle = 0,
                                   const ColorTransform* tint = nullptr);
     void RenderAtRotScaled_Xflip(double x, double y, double scale = 1, double angle = 0,
                                  const ColorTransform* tint = nullptr);
-    // Turns and scales about the point that lies at -dx, -dy from the registration point.
-    void RenderAtRotScaled_Offset(double x, double y, double dx, double dy, double scale = 1,
-                                  double angle = 0, const ColorTransform* tint = nullptr);
 
     // Adds the quad to the list that gpu::StartCreateDobjVertexBuffer has begun, placed as RenderAtRotScaled
     // does. A list holds frames of one page.
@@ -66,8 +53,6 @@ public:
 
     // Draws in design units, whatever the scale of the picture on its page.
     void RenderAtMatrix3D(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
-    // The same in texels of the page.
-    void RenderAtMatrix3D_Vector(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
 
     // Lets the caller draw a part of the frame: hands over the matrix with the picture's corner as its
     // origin.
@@ -75,26 +60,11 @@ public:
     void RenderFunctionAtMatrix3D(const Matrix3D& matrix, const PartDrawer& draw);
 
     // The picture, as large as sourceRect. A frame on a page has one only for developers and in the viewer
-    // of walkthroughs, read back from there. Without one, the draws below do nothing.
+    // of walkthroughs, read back from there.
     std::shared_ptr<Image> GetBitmapData();
 
-    // Upright and unsmoothed, into a vector drawing.
+    // Upright and unsmoothed, into a vector drawing. Nothing without such a picture.
     void RenderAtRotScaled_Graphics(Canvas& canvas, double x, double y, double scale = 1);
-
-    // Into a bitmap, placed as RenderAtRotScaled does.
-    void RenderAtRotScaledAdditive(Image& target, double x, double y, double scale = 1, double angle = 0);
-    void RenderAtRotScaledLayer(Image& target, double x, double y, double scale = 1, double angle = 0);
-    void RenderAtRotScaledOverlay(Image& target, double x, double y, double scale = 1, double angle = 0);
-    // Scaled about the point that lies at -px, -py from x, y.
-    void RenderAtRotScaledWithOffset(Image& target, double x, double y, double scale = 1, double angle = 0,
-                                     const ColorTransform* tint = nullptr, double px = 0, double py = 0);
-    // Shows the picture from sx, sy on, in a window of the rectangle's size at x, y.
-    void RenderAtRotScaled_SourceRect(Image& target, double x, double y, double scale, double angle,
-                                      const ColorTransform* tint, Rectangle window, double sx = 0,
-                                      double sy = 0);
-
-    // True when the picture, upright at x, y, has an opaque pixel on an opaque one of the target.
-    bool HitTestRotScaled(const Image& target, double x, double y);
 
     static constexpr double unset = std::numeric_limits<double>::quiet_NaN();
 
@@ -131,14 +101,11 @@ private:
     ColorTransform lastTint;
 
 public:
-    // From here on only the art build (baking/DisplayObjFrameClip.cpp).
+    // What only the art build uses (baking/DisplayObjFrameClip.cpp).
     //
     // Takes one frame of a drawing, with its picture unless the pages are loaded ready made.
     void CreateFromClip(const LibraryClip& clip, int clipFrame, double clipScale,
                         const PreparingModifier& rule);
-    // The same at the caller's scale alone, as a bitmap that the frame holds.
-    void CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
-                               const PreparingModifier& rule);
 
     const PreparingModifier* modifier = nullptr;
     std::optional<FramePicture> picture;
@@ -156,4 +123,42 @@ private:
     void CreateFromClip_Gpu_LoadedTexturePage(const Rectangle& bounds, double clipScale);
     bool TakeArea(const Rectangle& area, const Rectangle& bounds);
     void SpanWholeTexture();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // A frame on no page, of a picture whose corner is its registration point.
+    void CreateStandalone(std::shared_ptr<Image> bitmap);
+    void ReUploadBitmap(std::shared_ptr<Image> bitmap);
+    // Lets go of the bitmap, if it holds one.
+    void Remove();
+    // As cheap as a call can be, to time others against.
+    static bool InlineTest() { return true; }
+
+    // Art build: as CreateFromClip, at the caller's scale alone and as a bitmap that the frame holds.
+    void CreateFromClip_Bitmap(const LibraryClip& clip, int clipFrame, double clipScale,
+                               const PreparingModifier& rule);
+
+    void RenderAtRot(double x, double y, double angle = 0, const ColorTransform* tint = nullptr);
+    void RenderAtRot_Xflip(double x, double y, double angle = 0, const ColorTransform* tint = nullptr);
+    // Turns and scales about the point that lies at -dx, -dy from the registration point.
+    void RenderAtRotScaled_Offset(double x, double y, double dx, double dy, double scale = 1,
+                                  double angle = 0, const ColorTransform* tint = nullptr);
+    // As RenderAtMatrix3D, in texels of the page.
+    void RenderAtMatrix3D_Vector(const Matrix3D& matrix, const ColorTransform* tint = nullptr);
+
+    // Into a bitmap, placed as RenderAtRotScaled does. Nothing without a picture of GetBitmapData.
+    void RenderAtRotScaledAdditive(Image& target, double x, double y, double scale = 1, double angle = 0);
+    void RenderAtRotScaledLayer(Image& target, double x, double y, double scale = 1, double angle = 0);
+    void RenderAtRotScaledOverlay(Image& target, double x, double y, double scale = 1, double angle = 0);
+    // Scaled about the point that lies at -px, -py from x, y.
+    void RenderAtRotScaledWithOffset(Image& target, double x, double y, double scale = 1, double angle = 0,
+                                     const ColorTransform* tint = nullptr, double px = 0, double py = 0);
+    // Shows the picture from sx, sy on, in a window of the rectangle's size at x, y.
+    void RenderAtRotScaled_SourceRect(Image& target, double x, double y, double scale, double angle,
+                                      const ColorTransform* tint, Rectangle window, double sx = 0,
+                                      double sy = 0);
+
+    // True when the picture, upright at x, y, has an opaque pixel on an opaque one of the target.
+    bool HitTestRotScaled(const Image& target, double x, double y);
 };

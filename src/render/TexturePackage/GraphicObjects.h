@@ -28,15 +28,8 @@ public:
     static std::string GetLayoutText();
     static std::string GetLabelsText();
 
-    // None when no sprite has that name, or that place in the list. It stays valid until the next Load.
+    // None when no sprite has that name. It stays valid until the next Load.
     static DisplayObj* GetDisplayObjByName(std::string_view name);
-    static DisplayObj* GetDisplayObjByIndex(int index);
-    // The name finds nothing any more; the sprite stays in the list.
-    static void RemoveDisplayObjByName(std::string_view name);
-
-    // Of the sprite at that place in the list; 0 for whatever isn't there. A pixel is 0xAARRGGBB.
-    static int GetFrameIndexLabel(int index, std::string_view label);
-    static uint32_t GetPixelAt(int index, int frame, int x, int y);
 
     // Art build: makes a sprite of a drawing or of a font and hands its frames to the texture pages. Without
     // an instance name it goes by the drawing's. None when there is no such drawing.
@@ -44,11 +37,6 @@ public:
                            const std::string& instanceName = "");
     static DisplayObj& AddBitmapFont(const BitmapFont& font, const std::string& name,
                                      const PreparingModifier& rule);
-
-    // Sprites that only their place in the list finds: of a drawing, which the callback sees first, and of
-    // one black or clear picture.
-    static void Create(const std::string& clipName, const std::function<void(LibraryClip&)>& callback = {});
-    static void AddDobjEmptyBitmap(int width, int height, bool transparent);
 
     // Finds the drawings by name. Only the art build has them.
     inline static std::function<std::optional<LibraryClip>(std::string_view name)> findClip =
@@ -61,4 +49,21 @@ public:
 
 private:
     static DisplayObj& Register(std::unique_ptr<DisplayObj> object);
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // None when there is no such place in the list.
+    static DisplayObj* GetDisplayObjByIndex(int index);
+    // The name finds nothing any more; the sprite stays in the list.
+    static void RemoveDisplayObjByName(std::string_view name);
+
+    // Of the sprite at that place in the list; 0 for whatever isn't there. A pixel is 0xAARRGGBB.
+    static int GetFrameIndexLabel(int index, std::string_view label);
+    static uint32_t GetPixelAt(int index, int frame, int x, int y);
+
+    // Sprites that only their place in the list finds: of a drawing, which the callback sees first, and of
+    // one black or clear picture.
+    static void Create(const std::string& clipName, const std::function<void(LibraryClip&)>& callback = {});
+    static void AddDobjEmptyBitmap(int width, int height, bool transparent);
 };

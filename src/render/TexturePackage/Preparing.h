@@ -19,9 +19,6 @@ public:
 
     static void DoPreparingObject(const PreparingObject& entry);
 
-    // All of that and the pages in one go, once; with baked pages only the pages.
-    static void Start(std::span<const UIGraphic> ofLayout);
-
     // Gives the frames the offsets that the exported bitmaps' data set has for them.
     static void ApplyExternalOffsets(DisplayObj* object);
 
@@ -32,4 +29,10 @@ public:
 private:
     static void AddInUIX(std::span<const UIGraphic> ofLayout);
     static void AddGameDrawings();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // All the preparing and the pages in one go, once; with baked pages only the pages.
+    static void Start(std::span<const UIGraphic> ofLayout);
 };

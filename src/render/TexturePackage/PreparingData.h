@@ -17,10 +17,6 @@ public:
     // The pages that many drawings share; a rule's page 1 is the first.
     static constexpr std::array<PageSize, 2> predefinedTextureSizes{{{2048, 2048}, {2048, 2048}}};
 
-    // True unless the page's number, from 1, is on the list.
-    static constexpr std::array neverDisposeList{1, 1, 1};
-    static bool CanDisposePage(int pageIndex);
-
     static const PreparingModifier mod_default;
     static const PreparingModifier mod_default_noscale;
     static const PreparingModifier mod_bike;
@@ -57,4 +53,10 @@ public:
         const PreparingModifier* modifier;
     };
     static const std::vector<NamePreset> modifyList;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // True unless the page's number, from 1, is on the list.
+    static constexpr std::array neverDisposeList{1, 1, 1};
+    static bool CanDisposePage(int pageIndex);
 };

@@ -44,10 +44,12 @@ struct PreparingModifier {
     // size and offsets are the same.
     int detail = 1;
 
-    bool IsForcedRectangle() const { return forcedRectangle.has_value(); }
     bool IsSeparateTexture() const {
         return type == "page" && (value == "separate" || IsSeparateTextureScaledUp());
     }
     bool IsSeparateTextureScaledUp() const { return type == "page" && value == "separate_scale_up"; }
     bool TakesFrame(int number) const;
+
+    // Dormant: nothing in the game calls these.
+    bool IsForcedRectangle() const { return forcedRectangle.has_value(); }
 };

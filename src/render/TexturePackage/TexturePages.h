@@ -42,8 +42,6 @@ public:
     // Takes a frame that wants a place on a page. It must stay where it is in memory.
     static void AddDobjFrame(DisplayObjFrame& frame);
     inline static std::vector<DisplayObjFrame*> dobjFrames;
-    // Gives one frame of an entry's sprite a page of its own.
-    static void CreateSeparate(const PreparingObject& entry, int frameIndex);
 
     // Below 0 when the first frame is the larger by that measure, above 0 when the second is.
     static int SortArea(const DisplayObjFrame& a, const DisplayObjFrame& b);
@@ -62,4 +60,10 @@ public:
 private:
     static void PackFrames();
     static void Save();
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Gives one frame of an entry's sprite a page of its own.
+    static void CreateSeparate(const PreparingObject& entry, int frameIndex);
 };

@@ -27,7 +27,6 @@ public:
     static std::unique_ptr<AICarBase> GetInstanceFromString(std::string_view className);
 
     static std::string GetGroupListString();  // all names, joined by commas
-    static const AICarType* GetRandomType();  // none when there are none
 
     // The reference holds until the next one is added.
     static AICarType& AddCar(const std::string& name, const std::string& clipBaseName, double scale);
@@ -35,4 +34,7 @@ public:
     inline static std::vector<AICarType> list;
     inline static std::vector<AICarGroup> groups;
     inline static double aiBaseSpeed = 0;  // the speeds of the types are multiplied by it as they are read
+
+    // Dormant: nothing in the game calls these.
+    static const AICarType* GetRandomType();  // none when there are none
 };

@@ -7,7 +7,6 @@
 struct AICarType {
     void SetSpeedRange(double least, double most);
     void AddColorIndex(int index) { colorList.push_back(index); }
-    int GetRandomColorIndex() const;  // 0 when it has none
 
     std::string name;
     std::string clipBaseName;           // of its pictures: name_shadow, name_base, name_body
@@ -18,6 +17,9 @@ struct AICarType {
     double laneChangeVelocity = 0;  // road units a tick
     int laneChangeMaxLanesToChange = 0;
     std::string aiCarClassName;  // who drives it
+
+    // Dormant: nothing in the game calls these.
+    int GetRandomColorIndex() const;  // 0 when it has none
 };
 
 // For a stretch of traffic. A type that stands twice comes twice as often.

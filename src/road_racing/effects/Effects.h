@@ -15,18 +15,24 @@ void ShowRandomFrameOf(GameObj& effect, std::string_view spriteName);
 
 // Fire.cpp
 void InitCarExplosion(GameObj& effect);
-void InitBigCarExplosion(GameObj& effect);
 void InitWreckSmoke(GameObj& effect);
 
 // Dust.cpp
+void InitCarDust(GameObj& effect, const GameObj& vehicle);  // a cloud that settles behind it
+
+// Popups.cpp: a sign that rises from the road. The second puts one just ahead of a vehicle.
+void InitOnRoadPopup(GameObj& effect, std::string_view spriteName, double zvel);
+void AddPopup(const GameObj& vehicle, std::string_view spriteName);
+
+// Dormant: nothing in the game calls these.
+
+// Fire.cpp
+void InitBigCarExplosion(GameObj& effect);
+
+// Dust.cpp
 void InitDust(GameObj& effect, double zvel);                 // a puff from a wheel
-void InitCarDust(GameObj& effect, const GameObj& vehicle);   // a cloud that settles behind it
 void InitDebris(GameObj& effect, double xvel, double zvel);  // a piece that is thrown up
 
 // Sparks.cpp: from the player's bike, against a wall on the left (-1) or on the right (1).
 void InitSpark(GameObj& effect, int side);
 void AddSparks(const GameObj& vehicle, int side);
-
-// Popups.cpp: a sign that rises from the road. The second puts one just ahead of a vehicle.
-void InitOnRoadPopup(GameObj& effect, std::string_view spriteName, double zvel);
-void AddPopup(const GameObj& vehicle, std::string_view spriteName);

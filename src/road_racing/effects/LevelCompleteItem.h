@@ -1,5 +1,7 @@
 // Animates one clip of a display of results: it stays as it is until it is told to fade away or to spring up
 // to one and a half times its size. Only the first of these counts.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <memory>
 

@@ -14,12 +14,14 @@ struct MapPen {
         heading += road.GetRoadChangeX(z) * RoadMaps::mm_turnScale;
     }
 
+    Road& road;
+    Point at = {};
+    double heading = -std::numbers::pi / 2;
+
+    // Dormant: nothing in the game calls these.
+
     // Positive to its right.
     Point Beside(double distance) const {
         return {at.x - std::sin(heading) * distance, at.y + std::cos(heading) * distance};
     }
-
-    Road& road;
-    Point at = {};
-    double heading = -std::numbers::pi / 2;
 };

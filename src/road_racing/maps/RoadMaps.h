@@ -1,5 +1,7 @@
-// The road from above and from the side. GameRoad has these drawings, but no screen shows them. Those that
-// render do so between gpu::StartRender and EndRender.
+// The road from above and from the side: a part of GameRoad. Those that render do so between
+// gpu::StartRender and EndRender.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <vector>
 

@@ -14,7 +14,6 @@ void UpdatePlayer_CrossedLine(GameObj& player);
 void UpdatePlayer_CrossedLineB(GameObj& player);
 
 // Out of time it rolls out. Once it stands the level is lost, unless a time checkpoint came first.
-void InitRoadPlayer_OutOfTime(GameObj& player);
 void UpdateRoadPlayer_OutOfTime(GameObj& player);
 void PlayerCrossedTimeCheckpoint(GameObj& player);
 
@@ -22,3 +21,8 @@ void PlayerCrossedTimeCheckpoint(GameObj& player);
 void GainTime(int ticks);
 
 constexpr double widestRun = 500;  // how far the bike may leave the road
+
+// Dormant: nothing in the game calls these.
+
+// Takes a bike out of the race whose time is over.
+void InitRoadPlayer_OutOfTime(GameObj& player);

@@ -1,6 +1,8 @@
-// Other ways for a rival to ride than the one that the start grid gives it. No mode uses them; to try one,
-// put it in the place of a rival's driver:
+// Other ways for a rival to ride than the one that the start grid gives it. To try one, put it in the place
+// of a rival's driver:
 //     rival.updateFunction = [racer = ScriptedRacer(rival)]() mutable { racer.UpdateAIRacer_Caskell(); };
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 #include <vector>
 

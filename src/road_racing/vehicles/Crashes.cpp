@@ -6,7 +6,6 @@
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "core/Defs.h"
-#include "core/Ease.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
@@ -107,18 +106,13 @@ void InitPlayerWaitingToRespawn(GameObj& player) {
     player.camz0 = player.playerCamOffsetZ;
 }
 
-// The bike blinks while the camera comes back.
+// The crash has cost time enough: it rides on at once.
 void UpdatePlayerWaitingToRespawn(GameObj& player) {
-    constexpr double wait = 0;  // ticks: the crash has cost time enough
     constexpr double cameraY = 200;
-    constexpr int blinkBit = 4;
-    const bool isOver = ++player.timer >= wait;
-    const double done = isOver ? 1 : Ease::Power_InOut(Utils::ScaleToPreLimit(0, 1, 0, wait, player.timer));
-    player.playerCamOffsetX = Utils::ScaleBetween(player.camx0, 0, done);
-    player.playerCamOffsetY = Utils::ScaleBetween(player.camy0, cameraY, done);
-    player.playerCamOffsetZ = Utils::ScaleBetween(player.camz0, GameObj::GetNormalCamOffsetZ(), done);
-    player.visible = isOver || (ToInt(player.timer) & blinkBit) != 0;
-    if (isOver) player.state = playerState_Ride;
+    player.playerCamOffsetX = 0;
+    player.playerCamOffsetY = cameraY;
+    player.playerCamOffsetZ = GameObj::GetNormalCamOffsetZ();
+    player.state = playerState_Ride;
 }
 
 void InitAIRacerSpin(GameObj& racer) {

@@ -15,10 +15,14 @@ void UpdatePlayerExplode(GameObj& player);
 void InitPlayerWaitingToRespawn(GameObj& player);
 void UpdatePlayerWaitingToRespawn(GameObj& player);
 
+// Marks a rival as burning, which its driver doesn't mind.
+void InitAIRacerExplode(GameObj& racer);
+
+// Dormant: nothing in the game calls these.
+
 // A rival turns once about itself and rides on.
 void InitAIRacerSpin(GameObj& racer);
 void UpdateAIRacerSpin(GameObj& racer);
 
-// A rival burns until it stands, and stays there as a smoking wreck.
-void InitAIRacerExplode(GameObj& racer);
+// A burning one rolls on until it stands, and stays there as a smoking wreck.
 void UpdateAIRacerExplode(GameObj& racer);

@@ -12,13 +12,15 @@ void PlayerUpdateLoseDriftTimer(GameObj& player);  // once a tick
 // costs nothing.
 void OnHitRoadPlayer(GameObj& player, GameObj* other);
 
-// Pays for a contact that lasts: every eleventh call.
-void UpdateHitCashGenerator(GameObj& player, const GameObj& other);
-
 // Lets die away how hard contacts have turned a vehicle, once a tick. Bikes stand firm: none turns them.
 void UpdatePlayerCollideForces(GameObj& vehicle);
 
 // Bends wear the tyres. Once a tick of the ride.
 void UpdateCarConsumableStuff(GameObj& vehicle);
+
+// Dormant: nothing in the game calls these.
+
+// Pays for a contact that lasts: every eleventh call.
+void UpdateHitCashGenerator(GameObj& player, const GameObj& other);
 
 void Car_StartOilSlide(GameObj& vehicle);

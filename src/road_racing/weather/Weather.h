@@ -22,11 +22,7 @@ class WeatherObj {
 public:
     explicit WeatherObj(const Road_InfoZone_Weather& zone);
 
-    void InitForLevel();   // calm again
-    void Update();         // its level, and what falls or flies on the road
-    void UpdateOverlay();  // new streaks of rain, ...
-    void AgeOverlay();     // ... and the end of old ones
-    void RenderOverlay() const;
+    void InitForLevel();  // calm again
 
     std::string type;
     double strength;  // the level that it builds up to
@@ -37,14 +33,23 @@ public:
 
 private:
     void InitOverlay();
-    int GetTicksBetweenBursts() const;
-    void Spawn() const;
 
     double levelUpVel = 0.01, levelDownVel = 0.01;
     int splashGenMin = 1, splashGenMax = 5;       // ticks between two bursts, at level 1 and at level 0
     int splashGenMinZ = 10, splashGenMaxZ = 200;  // how far ahead of the camera they come
     int timer = 0, overlayTimer = 0;
     size_t nextRainPiece = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    void Update();         // its level, and what falls or flies on the road
+    void UpdateOverlay();  // new streaks of rain, ...
+    void AgeOverlay();     // ... and the end of old ones
+    void RenderOverlay() const;
+
+private:
+    int GetTicksBetweenBursts() const;
+    void Spawn() const;
 };
 
 class Weather {
@@ -55,15 +60,15 @@ public:
     // Sets `active`, `type` and `toLevel` by the zone at the player's z.
     static void LookUpZone(double z);
 
-    static void Update();
-    static void RenderOverlay();  // over the picture of the road
-
-    static double GetRainLevel() { return active ? level : 0; }
-
     inline static bool active = false;  // the player is in a zone
     inline static std::string type = "none";
     inline static double toLevel = 0, level = 0;
     inline static std::vector<WeatherObj> objList;
+
+    // Dormant: nothing in the game calls these.
+    static void Update();
+    static void RenderOverlay();  // over the picture of the road
+    static double GetRainLevel() { return active ? level : 0; }
 
 private:
     static void UpdateOverlay(bool isSheltered);

@@ -1,5 +1,7 @@
 // What the weather brings onto the road. Each init function takes a fresh object that stands on the ground,
 // and each particle removes itself.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 
 class GameObj;

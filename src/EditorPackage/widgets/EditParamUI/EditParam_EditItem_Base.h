@@ -21,8 +21,6 @@ public:
     void SetPos(double x, double y);
     void MovePos(double dx, double dy) { SetPos(clip->x + dx, clip->y + dy); }
 
-    virtual bool ValidateParameter() const { return true; }  // no kind refuses a value here
-
     ClipPtr clip;
 
 protected:
@@ -61,6 +59,10 @@ private:
     size_t parent_index = 0;
     ObjParameter op;  // as it was when the panel opened
     std::string value;
+
+public:
+    // Dormant: nothing in the game calls these.
+    virtual bool ValidateParameter() const { return true; }  // no kind refuses a value here
 };
 
 using EditItemKinds = NameTable<std::shared_ptr<EditParam_EditItem_Base> (*)()>;

@@ -16,9 +16,6 @@ public:
     // too. None without such runs.
     std::vector<std::string> GetLines() const;
 
-    // For a button that stands for a touch layout.
-    static void buttonLayoutPressed(int layoutIndex);
-
 private:
     enum class Mode { AllRuns, OneLevel };
 
@@ -40,4 +37,10 @@ private:
     size_t currentIndex = 0;  // in the list that is shown
     Mode mode = Mode::AllRuns;
     int levelIndex = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // For a button that stands for a touch layout.
+    static void buttonLayoutPressed(int layoutIndex);
 };

@@ -11,16 +11,6 @@ public:
     void InitScreen() override;
     void ExitScreen() override;
 
-    // Offers the levels' thumbnails to be saved, one after the other, until one is missing or isn't saved.
-    static void SaveScreenshots() { SaveScreenshot(0); }
-
-    // Listeners for a picture of a level that carries its index: clip.State<ScreenPicture>().
-    struct ScreenPicture {
-        int screenIndex = 0;
-    };
-    void ScreenOver(DisplayEvent& event);
-    static void ScreenClicked(DisplayEvent& event);
-
     static constexpr int numPages = 4, numPerPage = 9;
 
 private:
@@ -32,8 +22,22 @@ private:
     void levelHovered(DisplayEvent& event);
     void ShowLevelName(int levelIndex);
 
-    static void SaveScreenshot(int currentScreenshot);
-
     std::vector<std::shared_ptr<DisplayClip>> icons;
     int selectedLevel = 0;
+
+public:
+    // Dormant: nothing in the game calls these.
+    //
+    // Offers the levels' thumbnails to be saved, one after the other, until one is missing or isn't saved.
+    static void SaveScreenshots() { SaveScreenshot(0); }
+
+    // Listeners for a picture of a level that carries its index: clip.State<ScreenPicture>().
+    struct ScreenPicture {
+        int screenIndex = 0;
+    };
+    void ScreenOver(DisplayEvent& event);
+    static void ScreenClicked(DisplayEvent& event);
+
+private:
+    static void SaveScreenshot(int currentScreenshot);
 };

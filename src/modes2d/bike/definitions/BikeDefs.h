@@ -24,10 +24,12 @@ public:
     static BikeDef* GetPlayerBike();
 
     static CharDef& GetCharByIndex(int index);
-    static CharDef* GetCharByName(std::string_view name);  // none when nobody has it
-    static BellDef& GetBellByIndex(int index);
 
     inline static std::vector<BikeDef> list;
     inline static std::vector<CharDef> charList;
     inline static std::vector<BellDef> bellList;
+
+    // Dormant: nothing in the game calls these.
+    static CharDef* GetCharByName(std::string_view name);  // none when nobody has it
+    static BellDef& GetBellByIndex(int index);
 };

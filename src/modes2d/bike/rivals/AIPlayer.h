@@ -16,15 +16,11 @@ public:
     // bikes.
     static AIPlayer& InitAIPlayer(GameObj& object, const PlayerRecording& recording, double seconds);
 
-    // Gives it two wheels with bodies, where that bike has them.
-    void InitAIBikeDef(int bikeIndex);
-
     void HitBySlam();
 
     GameObj* go = nullptr;
     PlayerRecording playerRecording;
     BikeDef* bikeDef = nullptr;
-    std::vector<GameObj*> bikeWheels;
 
     double aiPosition = 0;     // in the run, in items
     double aiPositionVel = 0;  // items a tick
@@ -44,4 +40,11 @@ private:
     double wheelRot0 = 0, wheelRot1 = 0;
     double aiInitialBoostVel = 0;                              // items a tick, at the start
     double aiInitialBoostTime = 0, aiInitialBoostTimeMax = 0;  // ticks since then, and until it has faded
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // Gives it two wheels with bodies, where that bike has them.
+    void InitAIBikeDef(int bikeIndex);
+    std::vector<GameObj*> bikeWheels;
 };

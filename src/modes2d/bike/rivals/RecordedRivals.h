@@ -11,13 +11,18 @@ public:
     // At the start of a level, where the game is configured for local runs.
     static void AddCars();
 
-    // For PlayerRecordings::GetAllRaceData: fetches the level's runs from the run storage, and adds those.
-    static void GetAllRaceDataCB();
-
     static void GenerateAIPlayersFromList();
     inline static std::vector<PlayerRecording> aiGenerateList;
 
 private:
     static void loadedRunsCB_LocalData();
+
+public:
+    // Dormant: nothing in the game calls these.
+
+    // For PlayerRecordings::GetAllRaceData: fetches the level's runs from the run storage, and adds those.
+    static void GetAllRaceDataCB();
+
+private:
     static void loadedRunsCB();
 };

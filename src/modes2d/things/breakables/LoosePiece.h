@@ -1,5 +1,7 @@
 // A piece of a breakable as an object of the pool. It flies as the particles do, but no later one takes its
 // place.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 
 class GameObj;

@@ -5,4 +5,6 @@ class GameObj;
 
 // What flies off where a ball has struck.
 void BirdGenerateFeathers(const GameObj& go);
+
+// Dormant: nothing in the game calls these.
 void FootballGenerateSparkle(const GameObj& go);

@@ -1,4 +1,6 @@
 // A parked car. Slamming down on it wrecks it, for cash and a burst of nitro.
+//
+// Dormant: nothing in the game calls this.
 #pragma once
 
 class GameObj;
