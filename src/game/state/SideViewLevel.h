@@ -57,9 +57,9 @@ public:
     // The pictures of the lines.
     inline static int grassFrame = 0, dirtFrame = 0;
 
-    // Nobody asks for these.
+    // Nobody sets these.
     inline static int renderDebugMode = 0;
-    inline static bool takingADump = false;
+    inline static bool takingADump = false;  // everything counts as on the screen
 
     static constexpr double gravity_GO = 1;
 

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "core/Utils.h"
+#include "game/GameVars.h"
 #include "objects/Camera.h"
 #include "objects/GameObj_Base.h"
 #include "render/TexturePackage/DisplayObj.h"
@@ -99,6 +100,7 @@ void GameObj_Base::RenderCollision() const {
 }
 
 bool GameObj_Base::TestClip() const {
+    if (GameVars::takingADump) return false;
     return clipFunction ? clipFunction() : IsOutOfSight(*this, 200);
 }
 
