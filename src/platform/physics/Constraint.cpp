@@ -9,6 +9,10 @@
 
 namespace {
 
+// Of the two bodies against each other in one step, in pixels and radians a second: four times what the
+// hardest landing of a bike asks of its joints.
+constexpr double mostSpeedChange = 16000, mostSpinChange = 3200;
+
 // By how much a spring changes the speed of its stretching in one step. It is reckoned for the end of the
 // step, so that even the hardest spring never swings up.
 double GetSpeedChange(double stretch, double speed, Spring spring, double seconds) {
@@ -82,6 +86,22 @@ void Constraint::Leave() {
 
 void Constraint::DropJoint() {
     if (joint) space->engine->DestroyJoint(std::exchange(joint, nullptr));
+}
+
+// Box2D begins a step with the forces that the last one ended with. Joints that contradict each other would
+// pull harder with every step that way, until no number holds it: such a force is forgotten.
+void Constraint::Prepare(double seconds) {
+    if (!IsAtWork() || IsOverstrained()) DropJoint();
+    if (IsAtWork()) PrepareStep(seconds);
+}
+
+bool Constraint::IsOverstrained() const {
+    if (!joint) return false;
+    constexpr float perStep = 1;
+    const double impulse = joint->GetReactionForce(perStep).Length() * pixelsPerMetre;
+    const double twist = std::abs(joint->GetReactionTorque(perStep)) * pixelsPerMetre * pixelsPerMetre;
+    return impulse * (body1->GetInverseMass() + body2->GetInverseMass()) > mostSpeedChange ||
+           twist * (body1->GetInverseInertia() + body2->GetInverseInertia()) > mostSpinChange;
 }
 
 bool Constraint::IsAtWork() const {

@@ -65,9 +65,10 @@ private:
     void Enter(PhysicsSpace& newSpace);
     void Leave();
     void DropJoint();
+    void Prepare(double seconds);
     // Box2D would divide by nothing between two bodies that can't give way.
-    void Prepare(double seconds) { IsAtWork() ? PrepareStep(seconds) : DropJoint(); }
     bool IsAtWork() const;
+    bool IsOverstrained() const;
 
     PhysicsSpace* space = nullptr;
 };

@@ -8,19 +8,29 @@
 
 namespace {
 
-constexpr double slidingSpeed = 2;  // pixels a second; below it, static friction holds
-constexpr double grazingDepth = 1;  // pixels
+constexpr double slidingSpeed = 2;                     // pixels a second; below it, static friction holds
+constexpr double grazingDepth = 1, pressingDepth = 8;  // pixels
 
 double GeometricMean(double a, double b) {
     return a > 0 && b > 0 ? std::sqrt(a * b) : 0;
 }
 
+double GetDepth(const b2WorldManifold& manifold, int points) {
+    return -*std::min_element(manifold.separations, manifold.separations + points) * pixelsPerMetre;
+}
+
 // What slides over ground that is made of many shapes would stumble over the corners between them. A contact
 // that goes deeper counts all the same, so nothing can sink in along a seam.
-bool OnlyGrazesSeam(BodyShape a, BodyShape b, Point normal, const b2WorldManifold& manifold, int points) {
-    const float deepest = *std::min_element(manifold.separations, manifold.separations + points);
-    if (deepest < ToMetres(-grazingDepth)) return false;
+bool OnlyGrazesSeam(BodyShape a, BodyShape b, Point normal, double depth) {
+    if (depth > grazingDepth) return false;
     return a.body->FacesSeam(a.index, normal) || b.body->FacesSeam(b.index, -normal);
+}
+
+// Nothing stops a kinematic body, so a lift that comes down on a bike would press it through the ground. It
+// passes through the bike instead.
+bool PressesThrough(BodyShape a, BodyShape b, double depth) {
+    return depth > pressingDepth &&
+           (a.body->GetType() == BodyType::Kinematic || b.body->GetType() == BodyType::Kinematic);
 }
 
 void MixMaterials(b2Contact& contact, BodyShape a, BodyShape b, const Arbiter& arbiter) {
@@ -58,13 +68,12 @@ void Interactions::PreSolve(b2Contact* contact, const b2Manifold*) {
     b2WorldManifold manifold;
     contact->GetWorldManifold(&manifold);
     const Arbiter arbiter{ToPixels(manifold.points[0]), {manifold.normal.x, manifold.normal.y}};
+    const double depth = GetDepth(manifold, contact->GetManifold()->pointCount);
 
     std::optional<Interaction> kind = a.Shape().filter.Meets(b.Shape().filter);
-    if (kind == Interaction::Collision &&
-        OnlyGrazesSeam(a, b, arbiter.normal, manifold, contact->GetManifold()->pointCount))
-        kind.reset();
+    if (kind == Interaction::Collision && OnlyGrazesSeam(a, b, arbiter.normal, depth)) kind.reset();
 
-    if (kind == Interaction::Collision)
+    if (kind == Interaction::Collision && !PressesThrough(a, b, depth))
         MixMaterials(*contact, a, b, arbiter);
     else
         contact->SetEnabled(false);

@@ -67,7 +67,7 @@ void Run(GameObj& go) {
     if (go.state == KnockedOver) return;
     go.RaycastBelow(true);
     go.CycleAnimation();
-    go.SetBodyXForm(0, go.xpos, go.ypos, 0);
+    go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
     if (!Things::CountDown(go.timer1)) return;
     go.type = Standing;
     go.state = Aiming;
@@ -110,7 +110,7 @@ void InitBaddieWithGun_Running(GameObj& go) {
 }
 
 void UpdateBullet(GameObj& go) {
-    go.SetBodyXForm(0, go.xpos, go.ypos, 0);
+    go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
     go.xpos += go.xvel;
     if (Things::CountDown(go.timer) || Things::IsLeftBehind(go)) go.RemoveObjectWithBodies();
 }

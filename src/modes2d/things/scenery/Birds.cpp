@@ -54,7 +54,7 @@ void UpdateBird(GameObj& go) {
         FlyOff(go);
     else
         Perch(go);
-    go.SetBodyXForm(0, go.xpos, go.ypos, 0);
+    go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
 }
 
 void OnHitBird(GameObj& go, const GameObj* other) {
@@ -103,7 +103,7 @@ void UpdateFlyingBird(GameObj& go) {
         go.CycleAnimation();
         if (go.xpos > Grass::maxX || go.xpos < Grass::minX) Hide(go, 100, 200);
     }
-    go.SetBodyXForm(0, go.xpos, go.ypos, 0);
+    go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
 }
 
 void OnHitFlyingBird(GameObj& go, const GameObj* other) {
