@@ -40,6 +40,19 @@ TEST_F(BikeTuning, SkillsBlendWithUpgrades) {
     EXPECT_EQ(rider.GetSkillValue(6), 50);
 }
 
+TEST_F(BikeTuning, AWheelKeepsASizeAndThatIsARoundNumber) {
+    StartRiding();
+    BikeEditor::active = true;
+    for (const auto& [key, times, size] :
+         {std::tuple{KeyReader::KEY_NUM_6, 40, 0.1}, {KeyReader::KEY_NUM_9, 4, 0.3}}) {
+        for (int i = 0; i < times; ++i) {
+            Tap(key);
+            Tick();
+        }
+        EXPECT_EQ(BikeDefs::list[0].wheel0_scale, size);
+    }
+}
+
 TEST_F(BikeTuning, TheBikeHoldsStillAndIsBuiltAnewOnClosing) {
     StartRiding();
     const size_t bodies = CountBodies();

@@ -1,5 +1,6 @@
 // The keys of the tuning panel.
 #include <algorithm>
+#include <cmath>
 
 #include "modes2d/bike/definitions/BikeDefs.h"
 #include "modes2d/bike/tuning/BikeEditor.h"
@@ -9,15 +10,21 @@ namespace {
 
 using Keys = KeyReader;
 
+// Sums of hundredths would leave a tail of nines in the file.
+void Add(double& value, double change) {
+    constexpr double finest = 10'000;
+    value = std::round((value + change) * finest) / finest;
+}
+
 // Each is true when a key has acted. Of two keys the second wins; two digits cancel.
 bool Nudge(double& value, bool (*acts)(int key), int less, int more, double step) {
     if (!acts(less) && !acts(more)) return false;
-    value += acts(more) ? step : -step;
+    Add(value, acts(more) ? step : -step);
     return true;
 }
 
 bool NudgeByDigits(double& value, int less, int more, double step) {
-    value += step * (int(Keys::Down(more)) - int(Keys::Down(less)));
+    Add(value, step * (int(Keys::Down(more)) - int(Keys::Down(less))));
     return Keys::Down(less) || Keys::Down(more);
 }
 
@@ -34,6 +41,7 @@ bool UpdateWheel(BikeDef& bike) {
     acted |= Nudge(wheel.scale, Keys::Pressed, Keys::KEY_NUM_6, Keys::KEY_NUM_9, 0.05);
     for (double* frequency : {&bike.susp0_freq, &bike.susp1_freq})
         *frequency = std::clamp(*frequency, 0.1, 1000.0);
+    for (double* scale : {&bike.wheel0_scale, &bike.wheel1_scale}) *scale = std::clamp(*scale, 0.1, 10.0);
     return acted;
 }
 
