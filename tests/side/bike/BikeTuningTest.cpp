@@ -44,7 +44,7 @@ TEST_F(BikeTuning, AWheelKeepsASizeAndThatIsARoundNumber) {
     StartRiding();
     BikeEditor::active = true;
     for (const auto& [key, times, size] :
-         {std::tuple{KeyReader::KEY_NUM_6, 40, 0.1}, {KeyReader::KEY_NUM_9, 4, 0.3}}) {
+         {std::tuple{KeyReader::KEY_NUM_6, 40, 0.1}, {KeyReader::KEY_NUM_9, 8, 0.5}}) {
         for (int i = 0; i < times; ++i) {
             Tap(key);
             Tick();
