@@ -11,10 +11,11 @@ std::optional<double> SurfaceAngle::GetNearestLineRotation(const EdLineList& lin
     for (const auto& line : lines) {
         const PolyMaterial* material = line->GetCurrentPolyMaterial();
         if (!material || !material->takeSnap) continue;
-        const EdLine::Points ground = line->GetGround();
-        const int edge = PointList::FindEdge(ground, {x, y}, false, reach);
+        const bool isClosed = !line->IsOpen();
+        const EdLine::Points edges = isClosed ? line->GetOutline() : line->GetGround();
+        const int edge = PointList::FindEdge(edges, {x, y}, isClosed, reach);
         if (edge == -1) continue;
-        const Point way = ground[size_t(edge) + 1] - ground[size_t(edge)];
+        const Point way = edges[size_t(edge + 1) % edges.size()] - edges[size_t(edge)];
         return std::atan2(way.y, way.x);
     }
     return std::nullopt;
