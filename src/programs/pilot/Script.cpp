@@ -8,6 +8,12 @@
 #include "core/Numbers.h"
 #include "programs/pilot/Session.h"
 
+namespace {
+
+constexpr const char* seeSubjects = "; all names stand in src/programs/pilot/subjects";
+
+}  // namespace
+
 void Fail(const std::string& why) {
     throw std::runtime_error(why);
 }
@@ -32,7 +38,7 @@ std::string Read(const std::string& name) {
     if (const auto* read = Readings::Find(name)) return (*read)();
     for (const auto& [family, read] : ReadingFamilies::All())
         if (const auto value = read(name)) return *value;
-    Fail("nothing is called " + name);
+    Fail("nothing is called " + name + seeSubjects);
 }
 
 Words SplitLine(const std::string& line) {
@@ -47,7 +53,7 @@ Words SplitLine(const std::string& line) {
 
 void RunCommand(const Words& words) {
     if (words.empty()) return;
-    if (!Commands::Find(words[0])) Fail("there is no command " + words[0]);
+    if (!Commands::Find(words[0])) Fail("there is no command " + words[0] + seeSubjects);
     const Command& command = *Commands::Find(words[0]);
     const size_t count = words.size() - 1;
     if (count < command.fewest || count > command.most) Fail(words[0] + " takes another number of values");

@@ -27,8 +27,9 @@ std::vector<Words> ReadScript(std::istream& file) {
 }  // namespace
 
 int main(int argc, char** argv) {
-    std::ifstream file(argc == 2 ? argv[1] : "");
-    if (!file) return std::fprintf(stderr, "usage: pilot SCRIPT\n"), 1;
+    if (argc != 2) return std::fprintf(stderr, "usage: pilot SCRIPT\n"), 1;
+    std::ifstream file(argv[1]);
+    if (!file) return std::fprintf(stderr, "can't read %s\n", argv[1]), 1;
     const std::vector<Words> lines = ReadScript(file);
     Session::scriptFolder = std::filesystem::path(argv[1]).parent_path().string();
 

@@ -35,7 +35,7 @@ public:
     static const TextString* GetTextString(std::string_view key);
 
     // Translates the text of a node of the UI layout, or gives it the text of that name. A name that the
-    // table lacks is shown as it is.
+    // table lacks is shown as it is; so is one that isn't given in small letters.
     template <class Node>
     static void ReplaceInstText(Node* node, std::optional<std::string_view> name = std::nullopt) {
         if (!node) return;

@@ -1,5 +1,7 @@
 // What happens to a rider who hits something hard: a spin, or a ball of fire. The updates are one tick of a
 // state of PlayerStates.h.
+//
+// In the game only the player crashes: the rivals of the start grid ride through what stands on the road.
 #pragma once
 
 class GameObj;
@@ -15,7 +17,7 @@ void UpdatePlayerExplode(GameObj& player);
 void InitPlayerWaitingToRespawn(GameObj& player);
 void UpdatePlayerWaitingToRespawn(GameObj& player);
 
-// Marks a rival as burning, which its driver doesn't mind.
+// Marks a rival as burning, which its driver doesn't mind. Only some of the dormant ways to ride come to it.
 void InitAIRacerExplode(GameObj& racer);
 
 // Dormant: nothing in the game calls these.

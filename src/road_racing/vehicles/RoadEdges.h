@@ -6,7 +6,8 @@ class GameObj;
 // Keeps it on the road where that has a wall.
 void UpdateSolidEdge(GameObj& vehicle);
 
-// A fall takes a second and a half; then the vehicle rolls on from the middle of the road.
+// A fall takes a second and a half; then the vehicle rolls on from the middle of the road. Only the dormant
+// functions below begin one.
 void UpdatePlayer_FallingOff(GameObj& vehicle);
 void SetCarBackOnTrack(GameObj& vehicle);
 

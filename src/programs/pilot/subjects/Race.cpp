@@ -68,6 +68,8 @@ std::optional<std::string> ReadRival(const std::string& name) {
     const std::string field = name.substr(dot + 1);
     if (field == "x") return NumberToText(rival.xpos);
     if (field == "z") return NumberToText(rival.zpos);
+    if (field == "height") return NumberToText(rival.GetGroundY() - rival.ypos);  // above the road
+    if (field == "state") return NumberToText(rival.state);                       // as in PlayerStates.h
     if (field == "speed") return NumberToText(rival.zvel);
     if (field == "place") return NumberToText(rival.racePosition + 1);
     return {};
