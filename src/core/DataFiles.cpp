@@ -1,6 +1,7 @@
 #include "core/DataFiles.h"
 
 #include <filesystem>
+#include <future>
 #include <map>
 #include <stdexcept>
 
@@ -14,6 +15,20 @@ namespace {
 
 std::map<std::string, std::string, std::less<>> replacements;
 std::map<std::string, XmlDocument> parsed;  // by NeedAll, until their loaders take them
+std::future<void> reading;
+
+void ReadAll() {
+    for (const EmbeddedFile& file : EmbeddedData()) {
+        const XmlDocument& document = parsed[std::string(file.name)] =
+            XmlDocument(DataFiles::GetText(file.name));
+        const bool isWhole = document.Problem().empty() && document.Root();
+        const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
+        for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
+            if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
+            fault.Print(file.name);
+        }
+    }
+}
 
 }  // namespace
 
@@ -31,16 +46,12 @@ XmlDocument DataFiles::GetXML(std::string_view name) {
     return DataRules::Read(name, ready ? std::move(ready.mapped()) : XmlDocument(GetText(name)));
 }
 
+void DataFiles::StartReading() {
+    reading = std::async(std::launch::async, ReadAll);
+}
+
 void DataFiles::NeedAll() {
-    for (const EmbeddedFile& file : EmbeddedData()) {
-        const XmlDocument& document = parsed[std::string(file.name)] = XmlDocument(GetText(file.name));
-        const bool isWhole = document.Problem().empty() && document.Root();
-        const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
-        for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
-            if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
-            fault.Print(file.name);
-        }
-    }
+    reading.valid() ? reading.get() : ReadAll();
 }
 
 std::optional<XmlDocument> DataFiles::ReadAgain(std::string_view name) {

@@ -15,6 +15,9 @@ public:
     // The same as a document. Its numbers are within their ranges: see core/rules/.
     static XmlDocument GetXML(std::string_view name);
 
+    // Begins on another thread with what NeedAll does.
+    static void StartReading();
+
     // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is
     // required.
     // A developer is only told what the layout lacks, or a slip in the editor would lock them out of it.

@@ -99,7 +99,7 @@ void CallDueTimers() {
 }  // namespace
 
 bool Stage::Open(const std::string& title, int width, int height, double largestZoom) {
-    KeepHeapSmall();                                // before the first thread starts
+    StartWithLargeHeap();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // the first finger moves the pointer here
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail(SDL_GetError());
     const char* driver = SDL_GetCurrentVideoDriver();

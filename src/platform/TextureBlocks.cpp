@@ -4,6 +4,8 @@
 #include <array>
 #include <cstring>
 
+#include "core/Parallel.h"
+
 namespace {
 
 // `bytes` bytes as one number, the lowest first.
@@ -55,11 +57,12 @@ std::array<uint32_t, 8> ReadAlphas(const uint8_t* block) {
 std::vector<uint8_t> UnpackBlocks(std::span<const uint8_t> blocks, TextureFormat format, int width,
                                   int height) {
     const bool withAlpha = format == TextureFormat::Dxt5;
+    const size_t blockBytes = withAlpha ? 16 : 8, blocksInRow = size_t(width + 3) / 4;
     const int columns = std::min(4, width), rows = std::min(4, height);
     std::vector<uint8_t> plain(size_t(width) * size_t(height) * 4);
-    const uint8_t* block = blocks.data();
-    for (int top = 0; top < height; top += 4)
-        for (int left = 0; left < width; left += 4, block += withAlpha ? 16 : 8) {
+    const auto unpackRow = [&](int blockRow) {
+        const uint8_t* block = blocks.data() + size_t(blockRow) * blocksInRow * blockBytes;
+        for (int left = 0; left < width; left += 4, block += blockBytes) {
             const uint8_t* colourBlock = withAlpha ? block + 8 : block;
             const std::array<uint32_t, 4> colours = ReadColours(colourBlock, !withAlpha);
             const std::array<uint32_t, 8> alphas =
@@ -71,9 +74,16 @@ std::vector<uint8_t> UnpackBlocks(std::span<const uint8_t> blocks, TextureFormat
                     const int texel = row * 4 + column;
                     const uint32_t colour =
                         colours[colourChoices >> 2 * texel & 3] | alphas[alphaChoices >> 3 * texel & 7] << 24;
-                    std::memcpy(&plain[(size_t(top + row) * size_t(width) + size_t(left + column)) * 4],
-                                &colour, 4);
+                    const size_t place = size_t(blockRow * 4 + row) * size_t(width) + size_t(left + column);
+                    std::memcpy(&plain[place * 4], &colour, 4);
                 }
         }
+    };
+    constexpr int rowsTogether = 64;  // fewer aren't worth a thread
+    const int blockRows = (height + 3) / 4;
+    ForEachInParallel((blockRows + rowsTogether - 1) / rowsTogether, [&](int part) {
+        const int first = part * rowsTogether;
+        for (int row = first; row < std::min(first + rowsTogether, blockRows); ++row) unpackRow(row);
+    });
     return plain;
 }

@@ -20,7 +20,7 @@ struct DeviceOwner {
 } owner;
 
 bool visible = true;  // as it was asked for
-bool shown = true;    // as the window has it
+bool shown = false;   // as the window has it
 StageFit fit;         // of the window, for which the device was told its place
 
 gpuTex sceneTexture = gpuTex::RenderTarget(512, 256);

@@ -35,6 +35,7 @@ public:
     // times the memory: small ones, backgrounds, and those of which it is said that they cover much of the
     // pictures.
     void SetCoversMuch(bool does);
+    TextureFormat GetGpuFormat() const;
     bool isBackground = false;  // one picture, as large as the screen
     // Takes it off the GPU if it has that much memory there.
     void DropUnpacked();
@@ -57,7 +58,6 @@ private:
     void Forget() override { texture = 0; }
 
     std::vector<uint8_t> Unpack() const;
-    TextureFormat GetGpuFormat() const;
 
     unsigned texture = 0;
     bool coversMuch = false;

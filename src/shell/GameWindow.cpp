@@ -3,10 +3,12 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "core/DataFiles.h"
 #include "game/SaveData.h"
 #include "platform/Desktop.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
+#include "platform/Memory.h"
 #include "platform/SoundDevice.h"
 #include "platform/Stage.h"
 #include "shell/Preloader.h"
@@ -16,6 +18,8 @@ namespace {
 void Play(int width, int height, double largestZoom) {
     if (!SaveData::Claim())
         throw std::runtime_error("another one is running with the progress in " + Files::HomeFolder());
+    StartWithLargeHeap();
+    DataFiles::StartReading();  // loading the graphics driver takes half of the start
     if (!Stage::Open(GameWindow::title, width, height, largestZoom))
         throw std::runtime_error(Stage::Problem());
     Stage::SetIcon(FindFile(EmbeddedIcons(), GameWindow::icon).Text());

@@ -1,14 +1,17 @@
 #include "UIPackage/pages/UIX_PageInstance.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "AudioPackage/Audio.h"
 #include "MobileSpecificPackage/MobileSpecific.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "core/Ease.h"
+#include "core/Numbers.h"
 #include "core/Utils.h"
 #include "platform/Stage.h"
+#include "render/TexturePackage/DisplayObj.h"
 #include "render/TexturePackage/SpritesOnCanvas.h"
 #include "render/gpu.h"
 #include "shell/EngineDebug.h"
@@ -23,6 +26,16 @@ void RenderBelow(const UIX_Instance& parent) {
         if (!child->visible) continue;
         child->RenderSingleUsingMatrix();
         RenderBelow(*child);
+    }
+}
+
+// Side by side, so that the first picture has less to wait for.
+void UnpackTexturesBelow(const UIX_Instance& parent) {
+    for (const auto& child : parent.childInstances) {
+        if (!child->visible) continue;
+        if (const UIX_Component* shown = child->component; shown && shown->dobj)
+            gpu::StartAsyncTextureUpload(shown->dobj->GetTexture(shown->frame - 1 + ToInt(child->frame)));
+        UnpackTexturesBelow(*child);
     }
 }
 
@@ -62,6 +75,7 @@ void UIX_PageInstance::Update() {
 
 void UIX_PageInstance::Render() {
     EngineDebug::StartTimer("renderui");
+    if (!std::exchange(hasBeenDrawn, true)) UnpackTexturesBelow(*pageInstance);
     gpu::StartRender();
     gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     gpu::SetCurrentShader("alphamul");

@@ -131,6 +131,7 @@ private:
 
     Canvas* renderBD = nullptr;  // what the page is drawn into, if not by the GPU
     bool isInputtingText = false;
+    bool hasBeenDrawn = false;
     std::optional<UIX_InputText> inputText;  // stays until the next begins, for it may end itself
 
     int frameListener = 0;

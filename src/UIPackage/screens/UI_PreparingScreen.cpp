@@ -31,6 +31,15 @@ constexpr StartUpStep lastSteps[] = {
     {"EditorObjectParameters", RoadBlockParameters::InitEditorObjectParameters},
 };
 
+constexpr double oneSecondMs = 1000;
+
+// When the first page stands: nobody waits for it then.
+void LeaveStartBehind() {
+    for (const auto& table : {EmbeddedData(), EmbeddedSideData(), EmbeddedArt()})
+        for (const EmbeddedFile& file : table) PutAwayEmbedded(file.bytes);
+    KeepHeapSmall();
+}
+
 int64_t KiBInUse() {
     return MemoryInUse() / 1024;
 }
@@ -67,9 +76,7 @@ void UI_PreparingScreen::PreparingScreenSetBar() {
 
 void UI_PreparingScreen::Finish() {
     RunSteps(lastSteps);
-    for (const auto& table : {EmbeddedData(), EmbeddedSideData(), EmbeddedArt()})
-        for (const EmbeddedFile& file : table) PutAwayEmbedded(file.bytes);
-    ReturnFreeMemory();
+    Stage::CallLater(oneSecondMs, LeaveStartBehind);
     titleClip->Off(frameListener);
     Utils::print("memory used for gfx: ", double(KiBInUse() - mem1), "k");
     UI::StartTransition(Config::doWalkthrough ? "walkthrough" : "title");

@@ -31,13 +31,16 @@ void TexturePages::Create() {
 }
 
 void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMuch) {
+    const bool isSoftware = gpu::gpuContext && gpu::gpuContext->PaintsInSoftware();
     std::vector<gpuTex*> kept;
     for (const auto& page : pages) {
         gpuTex* texture = page->gpuTexture.get();
-        if (texture) texture->SetCoversMuch(coverMuch.contains(texture));
-        if (wanted.contains(texture))
+        if (!texture) continue;
+        texture->SetCoversMuch(coverMuch.contains(texture));
+        const bool canWait = isSoftware && texture->GetGpuFormat() != TextureFormat::Bgra;
+        if (wanted.contains(texture) && !canWait)
             kept.push_back(texture);
-        else if (texture)
+        else
             texture->Drop();
     }
     std::ranges::for_each(kept, gpu::StartAsyncTextureUpload);
