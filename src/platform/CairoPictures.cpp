@@ -69,6 +69,7 @@ void FillLeaning(cairo_t* context, cairo_pattern_t* source, cairo_matrix_t toPic
     cairo_append_path(own.get(), path.get());
     SetSource(own.get(), picture, toPicture, CAIRO_EXTEND_REPEAT, cairo_pattern_get_filter(source));
     cairo_fill(own.get());
+    if (cairo_surface_status(layer.get()) != CAIRO_STATUS_SUCCESS) return;  // it would spoil the rest, too
     cairo_set_source_surface(context, layer.get(), part.x, part.y);
     cairo_paint(context);
 }

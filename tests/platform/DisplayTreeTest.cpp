@@ -284,7 +284,7 @@ TEST(DisplayPainting, FillsWithAPictureWhoseOriginIsFarAwayAndGoesOnAfterASliver
 TEST(DisplayPainting, FillsWithAPictureThatLeansAndGoesOn) {
     const auto picture = std::make_shared<Image>(512, 64, 0xff00ff00);
     for (double zoom : {0.2, 1.0, 4.0}) {
-        for (double slope : {-20.0, -4.0, 4.0, 20.0}) {
+        for (double slope : {-900.0, -20.0, -4.0, 4.0, 20.0, 900.0}) {
             for (int x = 0; x < 1200; x += 97) {  // on some places alone it goes wrong
                 Canvas canvas;
                 canvas.SetImage(picture, {zoom, slope * zoom, 0, zoom, 0, 250 - slope * x});
@@ -295,7 +295,8 @@ TEST(DisplayPainting, FillsWithAPictureThatLeansAndGoesOn) {
                 canvas.Fill();
                 Image view(1300, 512);
                 view.Draw(canvas);
-                ASSERT_EQ(view.GetPixel(x + 2, 252), 0xff00ff00u) << zoom << " " << slope << " " << x;
+                const bool isShown = view.GetPixel(x + 2, 252) == 0xff00ff00u;
+                ASSERT_TRUE(isShown || std::abs(slope) > 20) << zoom << " " << slope << " " << x;
                 ASSERT_EQ(view.GetPixel(5, 5), 0xffff0000u) << zoom << " " << slope << " " << x;
             }
         }
