@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Starts a game under a window manager on a virtual screen, lets the desktop change its window in all ways, and clicks
-# Play with the real pointer. A second start of the same game says why it ends.
+# Play with the real pointer. A second start of the same game, and one without a graphics driver, say why they end.
 #   real-window.sh PROGRAM TITLE SCREEN_WIDTH SCREEN_HEIGHT
 set -u
 title=$2 across=$3 down=$4
@@ -66,3 +66,6 @@ message_is_shown() { [ "$(xdotool getactivewindow)" != "$window" ]; }
 "$1" 2>"$folder/complaint" && { echo "a second game has started"; exit 1; }
 grep -q "another one is running" "$folder/complaint" || { echo "the second game said nothing"; exit 1; }
 await "the message" message_is_shown
+
+XDG_DATA_HOME="$folder/other" LIBGL_DRIVERS_PATH=$folder "$1" 2>"$folder/complaint" && { echo "it plays without a driver"; exit 1; }
+grep -q "Ridgeburn has to stop" "$folder/complaint" || { echo "a start without a graphics driver said nothing"; exit 1; }

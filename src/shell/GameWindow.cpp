@@ -1,6 +1,7 @@
 #include "shell/GameWindow.h"
 
 #include <cstdio>
+#include <cstdlib>
 #include <stdexcept>
 
 #include "core/DataFiles.h"
@@ -14,6 +15,20 @@
 #include "shell/Preloader.h"
 
 namespace {
+
+bool isRunning = false;
+
+void TellWhyItStops(const std::string& why) {
+    const std::string text = "Ridgeburn has to stop: " + why;
+    std::fprintf(stderr, "%s\n", text.c_str());
+    Desktop::ShowMessage(GameWindow::title, text);
+}
+
+// X11's own library ends the program when the screen refuses something: a graphics driver that is missing, or
+// doesn't fit the system, shows itself so.
+void TellOfSuddenEnd() {
+    if (isRunning) TellWhyItStops("the screen or its graphics driver failed");
+}
 
 void Play(int width, int height, double largestZoom) {
     if (!SaveData::Claim())
@@ -31,16 +46,17 @@ void Play(int width, int height, double largestZoom) {
 
 int GameWindow::Run(int width, int height, double largestZoom) {
     std::string problem;
+    isRunning = std::atexit(TellOfSuddenEnd) == 0;
     try {
         Play(width, height, largestZoom);
     } catch (const std::exception& thrown) {
-        problem = std::string("Ridgeburn has to stop: ") + thrown.what();
-        std::fprintf(stderr, "%s\n", problem.c_str());
+        problem = thrown.what();
     }
     SaveData::Finish();
     SoundDevice::Close();
     Stage::Close();
+    isRunning = false;
     if (problem.empty()) return 0;
-    Desktop::ShowMessage(title, problem);
+    TellWhyItStops(problem);
     return 1;
 }

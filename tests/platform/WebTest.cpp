@@ -130,6 +130,17 @@ TEST(Json, GivesNothingForWhatIsNotThere) {
     EXPECT_FALSE(Json::Parse(std::string(200000, '[')));
 }
 
+TEST(Json, KeepsWhatStandsBesideAValueThatCannotBeHeld) {
+    for (const std::string value : {"1e999", "-1e999", "\"\xe9\"", R"("\\\"-1e999")"}) {
+        const auto reply = Json::Parse("[" + value + ",-7.5e0," + std::string(400, '9') + "]");
+        ASSERT_TRUE(reply) << value;
+        EXPECT_FALSE(reply->Item(0).Number()) << value;
+        EXPECT_EQ(reply->Item(1).Number(), -7.5) << value;
+        EXPECT_FALSE(reply->Item(2).Number()) << value;
+    }
+    EXPECT_EQ(Json::Parse(R"(["\"-1e999"])")->Item(0).Text(), "\"-1e999");
+}
+
 TEST(Md5, IsThatOfTheStandard) {
     EXPECT_EQ(Md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
 }

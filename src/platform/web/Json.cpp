@@ -1,8 +1,39 @@
 #include "platform/web/Json.h"
 
+#include <algorithm>
+#include <charconv>
 #include <nlohmann/json.hpp>
+#include <string_view>
+#include <system_error>
+
+#include "platform/Utf8.h"
 
 namespace {
+
+// The end of a text in quotes that begins there.
+size_t EndOfQuote(std::string_view text, size_t at) {
+    for (++at; at < text.size() && text[at] != '"'; ++at)
+        if (text[at] == '\\') ++at;
+    return std::min(at + 1, text.size());
+}
+
+// The parser refuses a whole text for one damaged letter or one number that no double holds, and a name or a
+// score comes from anybody. Such a letter becomes U+FFFD, and such a number null.
+std::string MendValues(const std::string& reply) {
+    const std::string text = EncodeUtf8(DecodeUtf16(reply));
+    std::string mended;
+    for (size_t at = 0, end = 0; at < text.size(); at = end) {
+        const bool isNumber = text[at] == '-' || (text[at] >= '0' && text[at] <= '9');
+        end = text[at] == '"' ? EndOfQuote(text, at)
+              : isNumber      ? std::min(text.find_first_not_of("0123456789+-.eE", at), text.size())
+                              : at + 1;
+        double value = 0;
+        const bool isTooLarge = isNumber && std::from_chars(&text[at], text.data() + end, value).ec ==
+                                                std::errc::result_out_of_range;
+        mended += isTooLarge ? "null" : text.substr(at, end - at);
+    }
+    return mended;
+}
 
 const nlohmann::json& Of(const std::shared_ptr<const void>& value) {
     static const nlohmann::json nothing;
@@ -13,7 +44,8 @@ const nlohmann::json& Of(const std::shared_ptr<const void>& value) {
 
 std::optional<Json> Json::Parse(const std::string& text) {
     Json document;
-    document.value = std::make_shared<nlohmann::json>(nlohmann::json::parse(text, nullptr, false));
+    document.value =
+        std::make_shared<nlohmann::json>(nlohmann::json::parse(MendValues(text), nullptr, false));
     if (Of(document.value).is_discarded()) return std::nullopt;
     return document;
 }

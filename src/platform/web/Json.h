@@ -8,7 +8,7 @@
 
 class Json {
 public:
-    // None for a text that isn't JSON.
+    // None for a text that isn't JSON. A number beyond all bounds is read as nothing.
     static std::optional<Json> Parse(const std::string& text);
 
     bool IsList() const;
