@@ -4,7 +4,7 @@
 #include "objects/PhysObjs.h"
 
 const PhysObj* EdObj::GetDefinition() const {
-    return PhysObjs::library.FindByName(typeName);
+    return PhysObjs::objectDefs.FindByName(typeName);
 }
 
 std::string EdObj::GetParameterListForExport() const {

@@ -30,7 +30,7 @@ void ReadObjects(const XmlElement& parent, LevelBase& level) {
     for (const XmlElement& group : parent.Children("objgroup")) {
         for (const XmlElement& element : group.Children("obj")) {
             if (const PhysObj* definition =
-                    PhysObjs::library.FindByName(element.Attribute("type").value_or("")))
+                    PhysObjs::objectDefs.FindByName(element.Attribute("type").value_or("")))
                 level.instances.push_back(ReadObject(element, definition->GetInstanceParamsAsString()));
             else
                 level.undefinedInstances.push_back(ReadObject(element, ""));

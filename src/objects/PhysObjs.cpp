@@ -5,7 +5,7 @@
 #include "core/ObjectParameters.h"
 #include "platform/Xml.h"
 
-PhysObjs PhysObjs::library;
+PhysObjs PhysObjs::objectDefs;
 
 void PhysObjs::InitFromXml(const XmlDocument& document) {
     ObjectParameters::AddParam("po_name", "", "default");

@@ -26,7 +26,7 @@ public:
 
     std::vector<std::shared_ptr<PhysObj>> list;
 
-    static PhysObjs library;  // the game's
+    static PhysObjs objectDefs;  // the game's
 
 private:
     std::vector<std::shared_ptr<PhysObj>> removed;

@@ -76,7 +76,7 @@ GameObj& MakeIndependent(std::vector<std::unique_ptr<GameObj>>& owners, double x
 GameObj* PhysicsBase::AddPhysObjAt(std::string_view definitionName, double x, double y, double rotation,
                                    double scale, const std::string& params, const std::string& id,
                                    bool independent, bool flipped) {
-    const PhysObj* definition = Game::objectDefs.FindByName(definitionName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(definitionName);
     if (!definition) {
         Utils::traceerror("error in AddPhysObjAt() - can't find object ", definitionName);
         return nullptr;

@@ -40,7 +40,7 @@ void StartUp() {
     RoadData::LoadXMLOnce();
     RoadData::InitOnce();
     GameRoad::InitOnce();
-    ExternalData::Load([] { Game::objectDefs.InitFromXml(ExternalData::xml); });
+    ExternalData::Load([] { PhysObjs::objectDefs.InitFromXml(ExternalData::xml); });
     ExternalData::Load(Levels::LoadAll);
     Missions::InitOnce();
     GameVars::InitColors();

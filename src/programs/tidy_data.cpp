@@ -33,7 +33,7 @@ std::string GetSortedLayout() {
 }
 
 constexpr Writer writers[] = {
-    {"Objects_Data.xml", [] { return PhysObjs::library.ToXML(); }},
+    {"Objects_Data.xml", [] { return PhysObjs::objectDefs.ToXML(); }},
     {ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml},
     {ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml},
     {"UIXLayout.xml", GetSortedLayout},
@@ -56,7 +56,7 @@ bool ReadAll(const std::string& folder) {
     PolyDefs::InitOnce();
     UIX::InitOnce();
     GameLayers::InitOnce();
-    PhysObjs::library.InitFromXml(ExternalData::xml);
+    PhysObjs::objectDefs.InitFromXml(ExternalData::xml);
     Levels::LoadAll();
     return true;
 }

@@ -87,7 +87,7 @@ void GameRoad::InitSpawnObjectsFromRoadEditorObjects() {
 void GameRoad::InitAlwaysActiveGameObjectsFromRoad() {
     for (RoadSeg& segment : road.roadSegs)
         for (RoadGeneratorObj& waiting : segment.generatorObjs) {
-            const PhysObj* definition = Game::objectDefs.FindByName(waiting.edObj->typeName);
+            const PhysObj* definition = PhysObjs::objectDefs.FindByName(waiting.edObj->typeName);
             if (definition && definition->alwaysActive) Activate(waiting);
         }
 }
@@ -101,7 +101,7 @@ void GameRoad::UpdateGenerators(int limit) {
 }
 
 void GameRoad::AddEdObj_Road(const EdObj& placed) {
-    const PhysObj* definition = Game::objectDefs.FindByName(placed.typeName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(placed.typeName);
     if (!definition || !definition->bodies.empty()) return;
     const double rotation = std::isnan(placed.rot) ? 0 : placed.rot;  // the road editor gives none
     AddRoadGameObjectAt(placed.typeName, placed.x, placed.y, placed.z, rotation, placed.scale,
@@ -111,7 +111,7 @@ void GameRoad::AddEdObj_Road(const EdObj& placed) {
 GameObj* GameRoad::AddRoadGameObjectAt(std::string_view typeName, double x, double y, double z,
                                        double rotation, double scale, const std::string& initParams,
                                        const std::string& id) {
-    const PhysObj* definition = Game::objectDefs.FindByName(typeName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(typeName);
     if (!definition || definition->graphics.empty()) return nullptr;
     GameObj& obj = GameObjects::AddObj(x, y, z);
     obj.physobj = definition;

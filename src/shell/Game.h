@@ -21,7 +21,6 @@ class HudController;
 class LevelBase;
 class Main;
 class PhysObj_Material;
-class PhysObjs;
 
 class Game : public Config, public Shakes, public SideView {
 public:
@@ -58,8 +57,8 @@ public:
     static void InitLevelIntro();
     static void UpdateLevelIntro();
 
-    // Puts an object of a kind that `objectDefs` lists into the level and lets its init function start it.
-    // The rotation is in degrees. None when there is no such kind or when it has no picture.
+    // Puts an object of a kind that PhysObjs::objectDefs lists into the level and lets its init function
+    // start it. The rotation is in degrees. None when there is no such kind or when it has no picture.
     static GameObj* AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                     double scale, const std::string& params = "", const std::string& id = "",
                                     bool xflip = false);
@@ -93,7 +92,6 @@ public:
 
     static Camera camera;
     static HudController hudController;
-    static PhysObjs& objectDefs;  // all kinds of objects
     static std::vector<PhysObj_Material> physMaterials;
 
     // The backdrop of the side-scrolling modes. Never null: until a level sets them they are empty frames.

@@ -49,7 +49,7 @@ PhysObj_Material Game::GetPhysMaterialByName(std::string_view name) {
 
 GameObj* Game::AddGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                double scale, const std::string& params, const std::string& id, bool xflip) {
-    const PhysObj* definition = objectDefs.FindByName(definitionName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(definitionName);
     GameObj* object = Spawn(definition, x, y, rotation, scale, params, id, xflip);
     if (object) object->CallInitFunction(definition->initFunctionName);
     return object;
@@ -58,7 +58,7 @@ GameObj* Game::AddGameObjectAt(std::string_view definitionName, double x, double
 GameObj* Game::AddSecondaryGameObjectAt(std::string_view definitionName, double x, double y, double rotation,
                                         double scale, const std::string& params, const std::string& id,
                                         bool xflip) {
-    const PhysObj* definition = objectDefs.FindByName(definitionName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(definitionName);
     GameObj* object = Spawn(definition, x, y, rotation, scale, params, id, xflip);
     if (!object) return nullptr;
     const std::string& functionName = definition->secondaryInitFunctionName;

@@ -71,7 +71,7 @@ constexpr StartUpStep controllerSteps[] = {
     {"GameLayers", GameLayers::InitOnce},
     {"LevelDobjCache", LevelDobjCache::InitOnce},
     {"LoadPhysMaterials", Game::LoadPhysMaterials},
-    {"objectDefs", [] { Game::objectDefs.InitFromXml(ExternalData::xml); }},
+    {"objectDefs", [] { PhysObjs::objectDefs.InitFromXml(ExternalData::xml); }},
     {"GameVars", GameVars::InitOnce},
     {"Stats", Stats::InitOnce},
     {"GameRoad", GameRoad::InitOnce},
@@ -116,7 +116,6 @@ constexpr StartUpStep gameSteps[] = {
 }  // namespace
 
 Camera Game::camera;
-PhysObjs& Game::objectDefs = PhysObjs::library;
 
 void Game::InitOnce(Main& mainObject) {
     main = &mainObject;

@@ -228,8 +228,8 @@ TEST_F(EditorShell, UndoesIntoTheLevelOfEachSnapshot) {
 }
 
 TEST_F(EditorShell, SnapsAPieceToTheCornersOfOthers) {
-    PhysObjs::library.FindByName("obj_inroad_barrier")->bodies = {{.name = "", .shapes = {{}}, .pos = {}}};
-    PhysObjs::library.FindByName("obj_inroad_barrier")->bodies[0].shapes[0].poly_points = {{10, 20}};
+    PhysObjs::objectDefs.FindByName("obj_inroad_barrier")->bodies = {{.name = "", .shapes = {{}}, .pos = {}}};
+    PhysObjs::objectDefs.FindByName("obj_inroad_barrier")->bodies[0].shapes[0].poly_points = {{10, 20}};
     EXPECT_EQ(PhysEditor::SnapToObjects(312, 318), (Point{310, 320}));
     EXPECT_FALSE(PhysEditor::SnapToObjects(312, 310));
 }

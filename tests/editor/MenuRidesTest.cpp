@@ -1,6 +1,6 @@
 // Every menu command is given once on each of the game's levels, the file is saved, and every level is
 // ridden.
-#include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "core/Utils.h"
 #include "editor/OpenEditor.h"

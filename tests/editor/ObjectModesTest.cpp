@@ -266,7 +266,7 @@ TEST_F(JointMode, APasteWithASwitchLandsAtTheMouseAlsoWhenItsSourceIsGone) {
 
 TEST_F(RandomEdits, LeaveANewObjectOnTheSlopeOfTheGroundOrAsItWasTurned) {
     OpenWorkshop(PhysEditor::editMode_Adjust);
-    PhysObjs::library.FindByName("buggy")->takeSurfaceAngle = true;
+    PhysObjs::objectDefs.FindByName("buggy")->takeSurfaceAngle = true;
     EdLine& ground = *PhysEditor::GetCurrentLevelLines().emplace_back(std::make_shared<EdLine>());
     ground.objParameters.SetParam("line_material", "poly_surface_1");
     ground.points = {{500, 200}, {600, 300}, {700, 300}};

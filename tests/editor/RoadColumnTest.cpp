@@ -3,8 +3,8 @@
 
 #include <functional>
 
-#include "EditorPackage/road/columns/ED_PosMarker.h"
-#include "EditorPackage/road/columns/Ed_RoadColumn.h"
+#include "EditorPackage/modes/road/columns/ED_PosMarker.h"
+#include "EditorPackage/modes/road/columns/Ed_RoadColumn.h"
 
 namespace {
 

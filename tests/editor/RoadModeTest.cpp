@@ -3,7 +3,7 @@
 
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
-#include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "editor/OpenEditor.h"
 #include "objects/InitFunctions.h"

@@ -1,7 +1,7 @@
 // Whatever is done to the game's own levels, as many U as there are steps give back the first file.
 #include <random>
 
-#include "EditorPackage/road/EditMode_Road.h"
+#include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "editor/OpenEditor.h"

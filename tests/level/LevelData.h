@@ -21,6 +21,6 @@ inline void LoadLevelData(const std::string& objects = "<data/>", const std::str
     ObjectParameters::InitOnce();
     PolyDefs::InitOnce();
     GameLayers::InitOnce();
-    PhysObjs::library.InitFromXml(ExternalData::xml);
+    PhysObjs::objectDefs.InitFromXml(ExternalData::xml);
     Levels::LoadAll();
 }

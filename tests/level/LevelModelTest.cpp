@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "level/LevelData.h"
+#include "objects/PhysObjs.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ void ExpectNear(Point found, Point wanted) {
 
 TEST(Definitions, HaveBodiesAndMarkers) {
     LoadLevelData(crate);
-    const PhysObj& definition = *PhysObjs::library.FindByName("crate");
+    const PhysObj& definition = *PhysObjs::objectDefs.FindByName("crate");
     EXPECT_EQ(definition.GetInstanceParamsAsString(), "editor_layer=1,game_layer=true,fixed=true");
     EXPECT_EQ(definition.graphics[0].offset, Point{}) << "a point has two numbers";
     const PhysObj_Body& body = *definition.BodyFromName("box");
@@ -47,11 +48,11 @@ TEST(Definitions, HaveBodiesAndMarkers) {
 
 TEST(Definitions, AreTheSameAfterASave) {
     LoadLevelData(crate);
-    const std::string saved = PhysObjs::library.ToXML();
-    const PhysObj before = *PhysObjs::library.GetByIndex(0);
+    const std::string saved = PhysObjs::objectDefs.ToXML();
+    const PhysObj before = *PhysObjs::objectDefs.GetByIndex(0);
     LoadLevelData(saved);
-    const PhysObj& after = *PhysObjs::library.GetByIndex(0);
-    EXPECT_EQ(PhysObjs::library.ToXML(), saved);
+    const PhysObj& after = *PhysObjs::objectDefs.GetByIndex(0);
+    EXPECT_EQ(PhysObjs::objectDefs.ToXML(), saved);
     EXPECT_EQ(after.bodies[0].shapes[0].poly_points, before.bodies[0].shapes[0].poly_points)
         << "not turned again";
     EXPECT_EQ(after.simpleCollisions[0].rect, before.simpleCollisions[0].rect);
@@ -60,7 +61,7 @@ TEST(Definitions, AreTheSameAfterASave) {
 
 TEST(Definitions, TakeOneEditAndKeepTheRest) {
     LoadLevelData(crate);
-    PhysObj& definition = *PhysObjs::library.GetByIndex(0);
+    PhysObj& definition = *PhysObjs::objectDefs.GetByIndex(0);
     std::string wanted = definition.ToXML();
     wanted.replace(wanted.find("frame=\"2\""), 9, "frame=\"3\"");
     definition.objParameters.SetParam("po_graphicframe", "3");

@@ -17,7 +17,7 @@ protected:
         GameObjects::InitOnce(2);
         GameLayers::layers = {{"far", 30}};
         Game::zsortoffset = 0.5;
-        Game::objectDefs.InitFromXml(XmlDocument(R"(<data>
+        PhysObjs::objectDefs.InitFromXml(XmlDocument(R"(<data>
             <physobj name="plain"><graphic clip="sign" frame="3"/></physobj>
             <physobj name="lost" initfunction="NobodyHasThis"><graphic clip="sign" frame="1"/></physobj>
             <physobj name="bare"/>

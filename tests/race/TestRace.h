@@ -175,7 +175,7 @@ private:
                     "' hasphysics='false'><graphic clip='obj_inroad_barrier' frame='1' scale='1'/>"
                     "<collision points='-100,-30,100,0'/><collision points='-50,-30,50,0'/></physobj>");
         ExternalData::Load([] {});
-        Game::objectDefs.InitFromXml(XmlDocument(text));
+        PhysObjs::objectDefs.InitFromXml(XmlDocument(text));
     }
 
     TemporaryFolder folder;

@@ -55,7 +55,7 @@ protected:
         SurfaceParameters::InitOnce();
         BikeDefs::InitOnce();
         Game::LoadPhysMaterials();
-        Game::objectDefs.InitFromXml(ExternalData::xml);
+        PhysObjs::objectDefs.InitFromXml(ExternalData::xml);
         Particles::InitOnce(Defs::maxParticles);
         GameObjects::InitOnce(Defs::maxGameObjects);
         Missions::InitOnce();
@@ -94,7 +94,8 @@ protected:
     static void Define(const Text& definitions) {
         PhysObjs added;
         added.InitFromXml(XmlDocument("<data>" + definitions + "</data>"));
-        Game::objectDefs.list.insert(Game::objectDefs.list.begin(), added.list.begin(), added.list.end());
+        PhysObjs::objectDefs.list.insert(PhysObjs::objectDefs.list.begin(), added.list.begin(),
+                                         added.list.end());
     }
 
     // Pieces of levels. An object has the parameters of its definition, and its own.

@@ -44,7 +44,7 @@ public:
         AICarManager::InitOnce();
         GameRoad::InitOnce();
         ExternalData::Load([] {
-            Game::objectDefs.InitFromXml(ExternalData::xml);
+            PhysObjs::objectDefs.InitFromXml(ExternalData::xml);
             Levels::LoadAll();
         });
         Missions::InitOnce();

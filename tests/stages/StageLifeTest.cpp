@@ -4,6 +4,7 @@
 #include <set>
 
 #include "objects/PhysObj.h"
+#include "objects/PhysObjs.h"
 #include "programs/riders/Sight.h"
 #include "render/TexturePackage/DisplayObj.h"
 #include "stages/ShippedStages.h"
@@ -13,7 +14,7 @@ namespace {
 using StageLife = ShippedStages;
 
 std::string GetBehaviour(const EdObj& thing) {
-    return Game::objectDefs.FindByName(thing.typeName)->initFunctionName;
+    return PhysObjs::objectDefs.FindByName(thing.typeName)->initFunctionName;
 }
 
 bool IsDeadly(const EdObj& thing) {

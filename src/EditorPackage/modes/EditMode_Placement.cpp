@@ -71,7 +71,7 @@ void EditMode_Placement::PickPiece() const {
     const EdObjPtr obj = PhysEditor::HitTestPhysObjGraphics(mx, my);
     if (!obj) return;
     PhysEditor::ClearCurrentPieces();
-    PhysEditor::AddCurrentPiece(PhysObjs::library.FindIndexByName(obj->typeName), 0, 0, 0, obj->x, obj->y,
+    PhysEditor::AddCurrentPiece(PhysObjs::objectDefs.FindIndexByName(obj->typeName), 0, 0, 0, obj->x, obj->y,
                                 obj->objParameters.ToString());
 }
 

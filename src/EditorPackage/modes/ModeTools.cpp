@@ -8,7 +8,7 @@
 namespace {
 
 int StepDefinitionIndex(int index, int step) {
-    const int count = PhysObjs::library.GetNum();
+    const int count = PhysObjs::objectDefs.GetNum();
     return count == 0 ? 0 : Utils::AddIntAndLoop(0, count - 1, index % count, step);
 }
 
@@ -49,7 +49,7 @@ bool ModeTools::CentreViewOn(const EditableObjectBase& entity) {
 }
 
 void ModeTools::StepDefinition(std::string& typeName, int step) {
-    const PhysObjs& library = PhysObjs::library;
+    const PhysObjs& library = PhysObjs::objectDefs;
     if (step == 0 || library.list.empty()) return;
     typeName = library.GetByIndex(StepDefinitionIndex(library.FindIndexByName(typeName), step))->name;
 }

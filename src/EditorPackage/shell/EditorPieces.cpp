@@ -57,7 +57,7 @@ PhysEd_GuideLine::PhysEd_GuideLine(double from, double to, double at, int guideT
 }
 
 const PhysObj* EditorPieces::Piece::GetDefinition() const {
-    return id >= 0 && id < PhysObjs::library.GetNum() ? PhysObjs::library.GetByIndex(id) : nullptr;
+    return id >= 0 && id < PhysObjs::objectDefs.GetNum() ? PhysObjs::objectDefs.GetByIndex(id) : nullptr;
 }
 
 void EditorPieces::AddCurrentPiece(int id, double rot, double xoff, double yoff, double origx, double origy,

@@ -47,7 +47,7 @@ void EditorSaving::SaveTemplates() {
 }
 
 void EditorSaving::SaveObjectDefinitions() {
-    SaveFile("Objects_Data.xml", PhysObjs::library.ToXML());
+    SaveFile("Objects_Data.xml", PhysObjs::objectDefs.ToXML());
 }
 
 void EditorSaving::SaveLayout() {

@@ -38,12 +38,12 @@ void LevelSnapshot::Restore() {
     target.roadLayout = std::move(road);
 }
 
-LibrarySnapshot::LibrarySnapshot() : list(PhysObjs::library.list) {
+LibrarySnapshot::LibrarySnapshot() : list(PhysObjs::objectDefs.list) {
     for (const auto& definition : list) contents.push_back(std::make_shared<PhysObj>(*definition));
 }
 
 void LibrarySnapshot::Restore() const {
-    PhysObjs::library.list = list;
+    PhysObjs::objectDefs.list = list;
     for (size_t i = 0; i < list.size(); ++i) {
         const EdObjMarkers markers = list[i]->markers;
         *list[i] = *contents[i];

@@ -46,7 +46,7 @@ std::string WriteGroup(std::string_view name, const EdObjList& objects) {
 // so that they are read as they were: in a group they are set aside, outside of one they are in the level.
 std::string WriteObjects(const LevelBase& level) {
     std::vector<std::string> classes = LevelWriter::GetLibraryFilters();
-    for (const auto& definition : PhysObjs::library.list) AddOnce(classes, definition->libraryClass);
+    for (const auto& definition : PhysObjs::objectDefs.list) AddOnce(classes, definition->libraryClass);
 
     std::vector<EdObjList> groups(classes.size());
     std::string loose;
@@ -114,7 +114,7 @@ std::string CopyElement(const XmlElement& element, const std::string& indent) {
 
 std::vector<std::string> LevelWriter::GetLibraryFilters() {
     std::vector<std::string> filters{""};
-    for (const auto& definition : PhysObjs::library.list)
+    for (const auto& definition : PhysObjs::objectDefs.list)
         if (definition->displayInLibrary) AddOnce(filters, definition->libraryClass);
     return filters;
 }

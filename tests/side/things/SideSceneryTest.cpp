@@ -7,6 +7,7 @@
 #include "modes2d/things/pickups/ScorePopups.h"
 #include "modes2d/things/scenery/SceneryCar.h"
 #include "objects/InitFunctions.h"
+#include "objects/PhysObjs.h"
 #include "objects/aids/HelpTexts.h"
 #include "side/things/ThingScene.h"
 
@@ -147,14 +148,14 @@ TEST_F(SideScenery, TheLevelsTogetherUseEveryInitFunctionOnOffer) {
             if (placed->typeName != "spawner") continue;
             for (const Text& name :
                  Utils::Split(placed->objParameters.GetValueString("spawner_spawnobject"), '+'))
-                used.insert(Game::objectDefs.FindByName(name)->initFunctionName);
+                used.insert(PhysObjs::objectDefs.FindByName(name)->initFunctionName);
         }
         for (const auto& line : level->lines) used.insert(line->GetCurrentPolyMaterial()->initFunctionName);
         for (const auto& joint : level->joints)
             used.insert(joint->objParameters.GetValueString("joint_initfunction"));
     }
 
-    for (const auto& definition : Game::objectDefs.list)
+    for (const auto& definition : PhysObjs::objectDefs.list)
         EXPECT_TRUE(!definition->displayInLibrary || used.contains(definition->initFunctionName))
             << definition->name;
     for (const PolyMaterial& material : PolyMaterials::list) {

@@ -1,14 +1,15 @@
 // A bike among the game's own pickups, breakables and hazards.
 #pragma once
+#include "objects/PhysObjs.h"
 #include "side/bike/BikeScene.h"
 
 class ThingScene : public BikeScene {
 protected:
-    ThingScene() { Game::objectDefs.InitFromXml(ExternalData::xml); }
+    ThingScene() { PhysObjs::objectDefs.InitFromXml(ExternalData::xml); }
 
     // Into the level that is running, as the editor would place it.
     static GameObj& Add(const Text& type, double x, double y, double rotation = 0) {
-        const PhysObj& definition = *Game::objectDefs.FindByName(type);
+        const PhysObj& definition = *PhysObjs::objectDefs.FindByName(type);
         const Text params = definition.GetInstanceParamsAsString();
         if (definition.bodies.empty()) return *Game::AddGameObjectAt(type, x, y, rotation, 1, params);
         return *PhysicsBase::AddPhysObjAt(type, x, y, rotation, 1, params);

@@ -68,7 +68,7 @@ void EditMode_Library::NextLibraryFilter() {
 void EditMode_Library::UpdateLibraryPieces() {
     const std::string& libraryFilter = libraryFilters[libraryFilterIndex];
     libraryPieces.clear();
-    for (const Definition& definition : PhysObjs::library.list)
+    for (const Definition& definition : PhysObjs::objectDefs.list)
         if (definition->displayInLibrary &&
             (libraryFilter.empty() || definition->libraryClass == libraryFilter))
             libraryPieces.push_back(definition);

@@ -46,7 +46,7 @@ void RemoveInstances(const std::vector<std::shared_ptr<PhysObj>>& definitions) {
 
 // Says so when it isn't.
 bool IsNameFree(const std::string& name) {
-    if (!PhysObjs::library.FindByName(name)) return true;
+    if (!PhysObjs::objectDefs.FindByName(name)) return true;
     EdConsole::AddText("Can't change name, object already exists: " + name);
     return false;
 }
@@ -129,7 +129,7 @@ void EditMode_Library::AddDuplicate(const std::string& name) {
     copy->FromXml(XmlDocument(selectedObjects[0]->ToXML()).Root());
     copy->name = name;
 
-    std::vector<Definition>& list = PhysObjs::library.list;
+    std::vector<Definition>& list = PhysObjs::objectDefs.list;
     const auto source = std::ranges::find(list, selectedObjects[0]);
     list.insert(source == list.end() ? source : source + 1, copy);
     InitLibraryFilter();
@@ -141,8 +141,9 @@ void EditMode_Library::DeleteSelected() {
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshotOfLibrary();
     const std::vector<Definition> deleted = selectedObjects;
     for (const Definition& definition : deleted) {
-        EdConsole::AddText("deleted " + std::to_string(PhysObjs::library.FindIndexByName(definition->name)));
-        PhysObjs::library.Remove(definition.get());
+        EdConsole::AddText("deleted " +
+                           std::to_string(PhysObjs::objectDefs.FindIndexByName(definition->name)));
+        PhysObjs::objectDefs.Remove(definition.get());
     }
     ClearSelected();
     UpdateLibraryPieces();

@@ -95,7 +95,7 @@ void EditMode_Lines::CreateObjLineCollision(const EdObj& obj) {
     EdLine::Points outline = line->points;
     for (Point& point : outline) point = point - Point{obj.x, obj.y};
 
-    PhysObj* definition = PhysObjs::library.FindByName(obj.typeName);
+    PhysObj* definition = PhysObjs::objectDefs.FindByName(obj.typeName);
     if (definition && !definition->bodies.empty() && !definition->bodies[0].shapes.empty()) {
         PhysEditor::UndoTakeSnapshotOfLibrary();
         PhysObj_Shape& shape = definition->bodies[0].shapes[0];

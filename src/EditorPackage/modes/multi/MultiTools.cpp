@@ -36,7 +36,7 @@ bool CanBeMoved(const EditableObjectBase& entity) {
 
 std::vector<std::string> GetNamesOfClass(const std::string& libraryClass) {
     std::vector<std::string> names;
-    for (const auto& definition : PhysObjs::library.list)
+    for (const auto& definition : PhysObjs::objectDefs.list)
         if (definition->libraryClass == libraryClass) names.push_back(definition->name);
     return names;
 }

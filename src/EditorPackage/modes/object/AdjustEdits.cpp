@@ -37,7 +37,7 @@ void EditMode_Adjust::Select(EdObjPtr obj) {
 void EditMode_Adjust::PlaceObject() {
     if (!currentPlacementObject) return;
     const EdPlacementObj& piece = *currentPlacementObject;
-    const PhysObj* definition = PhysObjs::library.FindByName(piece.typeName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(piece.typeName);
     if (!definition) return;
 
     PhysEditor::UndoTakeSnapshot();

@@ -9,7 +9,7 @@
 namespace {
 
 void RenderPiece(const EdPlacementObj& piece) {
-    const PhysObj* definition = PhysObjs::library.FindByName(piece.typeName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(piece.typeName);
     if (!definition) return;
     const Point place = PhysEditor::GetMapPos(piece.xpos + piece.xoff, piece.ypos + piece.yoff);
     PhysObjView::RenderAt(*definition, place.x, place.y,

@@ -90,7 +90,7 @@ void EditMode_ObjCol::EnterLineID() {
 }
 
 void EditMode_ObjCol::ShowOtherPiece(void (*step)()) {
-    if (PhysObjs::library.GetNum() == 0) return;
+    if (PhysObjs::objectDefs.GetNum() == 0) return;
     step();
     outlines.objLines.clear();
 }

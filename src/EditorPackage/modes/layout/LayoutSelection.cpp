@@ -1,0 +1,77 @@
+// Which nodes the mouse meets, which are selected, and their parameters as one set in the panel.
+#include <algorithm>
+
+#include "EditorPackage/modes/layout/EditMode_UI.h"
+#include "EditorPackage/widgets/EditParamUI/EditParams.h"
+#include "EditorPackage/widgets/EditorLayers.h"
+
+namespace {
+
+bool CanSelect(const UIX_Instance& node) {
+    return EditorLayers::CanSelect(node.editorLayer - 1);
+}
+
+}  // namespace
+
+// The nodes come in the order in which they are drawn. The z of a part counts only within its component.
+EditMode_UI::Node EditMode_UI::HitTestInstance(Point place) {
+    UpdatePageInst();
+    std::vector<const UIX_Instance*> releasePressedInstances;
+    UIX_Instance* currentTopParent = nullptr;
+    pageInst->ForEachNode([&](UIX_Instance& node) {
+        node.isTopParent = node.parentInst == pageInst->pageInstance.get();
+        if (node.isTopParent) currentTopParent = &node;
+        node.topParent = currentTopParent;
+        if (CanSelect(*node.topParent) && node.HitTestUsingMatrix(place.x, place.y))
+            releasePressedInstances.push_back(&node);
+    });
+    return releasePressedInstances.empty() ? nullptr
+                                           : releasePressedInstances.back()->topParent->pageDefInstance;
+}
+
+UIX_Instance::List EditMode_UI::HitTestInstancesRect(const Rectangle& area) {
+    UpdatePageInst();
+    UIX_Instance::List hits;
+    for (const Node& node : GetInstances())
+        if (CanSelect(*node) && node->HitTestRectUsingMatrix(area)) hits.push_back(node);
+    return hits;
+}
+
+EditMode_UI::Node EditMode_UI::GetInstanceAtMouse() {
+    return HitTestInstance(GetWorldPlace());
+}
+
+EditMode_UI::Node EditMode_UI::GetOnlySelected() const {
+    return selectedObjects.size() == 1 ? selectedObjects.front() : nullptr;
+}
+
+bool EditMode_UI::IsSelected(const Node& node) const {
+    return std::ranges::find(selectedObjects, node) != selectedObjects.end();
+}
+
+void EditMode_UI::Select(UIX_Instance::List nodes) {
+    selectedObjects = std::move(nodes);
+    SetSelectedParameters();
+}
+
+void EditMode_UI::ToggleSelected(const Node& node) {
+    if (!node) return;
+    if (std::erase(selectedObjects, node) == 0) selectedObjects.push_back(node);
+    SetSelectedParameters();
+}
+
+void EditMode_UI::SetSelectedParameters() {
+    if (selectedObjects.empty()) return EditParams::ClearParameterListBox();
+    const auto selectedParameters = std::make_shared<ObjParameters>();
+    for (const Node& node : selectedObjects) {
+        const ObjParameters own = node->GetParametersWithFields();
+        selectedParameters->AddMultiParameters(&own);
+    }
+    EditParams::AddParameterListBox(selectedParameters,
+                                    [this](ObjParameter& edited) { ParameterChanged(edited); });
+}
+
+void EditMode_UI::ParameterChanged(const ObjParameter& parameter) {
+    for (const Node& node : selectedObjects) node->SetParameter(parameter.name, parameter.value.value_or(""));
+    SetSelectedParameters();
+}
