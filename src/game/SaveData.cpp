@@ -23,6 +23,8 @@ using Bytes = std::vector<uint8_t>;
 
 constexpr int headerNumbers = 4;  // all 0
 
+std::optional<FileLock> lock;
+
 Bytes unsaved;          // the last record, while it couldn't be written
 bool isTold = false;    // that it couldn't
 bool isTrying = false;  // again, by and by
@@ -122,6 +124,7 @@ void WriteUnsaved() {
     if (unsaved.empty() || !Write(unsaved)) return;
     unsaved.clear();
     isTold = false;
+    if (lock && !lock->IsInPlace()) SaveData::Claim();  // the folder was made anew
 }
 
 void KeepTrying() {
@@ -147,7 +150,6 @@ void TellPlayer() {
 
 bool SaveData::Claim() {
     if (Config::doWalkthrough) return true;
-    static std::optional<FileLock> lock;
     return !lock.emplace(Files::HomeFolder() + "/lock").IsHeldByAnother();
 }
 

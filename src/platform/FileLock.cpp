@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -16,4 +17,9 @@ FileLock::FileLock(const std::string& path) {
 
 FileLock::~FileLock() {
     if (file >= 0) close(file);
+}
+
+bool FileLock::IsInPlace() const {
+    struct stat status;
+    return file >= 0 && fstat(file, &status) == 0 && status.st_nlink > 0;
 }

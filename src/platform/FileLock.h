@@ -13,6 +13,8 @@ public:
 
     // False too where no lock can be had, as on a disk that can't be written.
     bool IsHeldByAnother() const { return heldByAnother; }
+    // False once the file has been removed, and when it couldn't be made. Then others don't see the lock.
+    bool IsInPlace() const;
 
 private:
     int file = -1;

@@ -249,7 +249,11 @@ TEST_F(Progress, ASecondGameSaysSoAndEnds) {
         EXPECT_EXIT(_exit(GameWindow::Run(800, 512)), testing::ExitedWithCode(1), "another one is running");
     }
     EXPECT_TRUE(SaveData::Claim());
-    EXPECT_TRUE(FileLock(folder / "lock").IsHeldByAnother());
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(FileLock(folder / "lock").IsHeldByAnother());
+        fs::remove_all(folder.path);
+        ASSERT_TRUE(SaveData::Save());
+    }
 }
 
 TEST_F(Progress, AGameWithoutItsLevelsStopsBeforeItCanSaveOverThem) {
