@@ -1,5 +1,6 @@
 // These hide the road game's drawings of the same names.
 #include <array>
+#include <mutex>
 
 #include "art/Library.h"
 #include "art/hud/Digits.h"
@@ -57,8 +58,11 @@ void DrawRider(Canvas& canvas, int frame) {
 }  // namespace
 
 void SideMenus::DrawThings(Canvas& canvas, const std::vector<Thing>& things) {
-    // The tool that measures a table of drawings starts with the road game's library.
-    if (!Library::FindClip("endflag")) Library::UseSideView();
+    // The tool that measures a table of drawings starts with the road game's library, and draws in parallel.
+    static std::once_flag isSideViewIn;
+    std::call_once(isSideViewIn, [] {
+        if (!Library::FindClip("endflag")) Library::UseSideView();
+    });
     for (const Thing& thing : things) {
         Props::At(canvas, {thing.x, thing.y}, thing.degrees * degree, thing.scale,
                   [&] { Library::FindClip(thing.clip)->draw(canvas, thing.frame); });
