@@ -67,5 +67,7 @@ message_is_shown() { [ "$(xdotool getactivewindow)" != "$window" ]; }
 grep -q "another one is running" "$folder/complaint" || { echo "the second game said nothing"; exit 1; }
 await "the message" message_is_shown
 
-XDG_DATA_HOME="$folder/other" LIBGL_DRIVERS_PATH=$folder "$1" 2>"$folder/complaint" && { echo "it plays without a driver"; exit 1; }
+XDG_DATA_HOME="$folder/other" LIBGL_DRIVERS_PATH=$folder "$1" 2>"$folder/complaint"
+status=$?
+((status == 1)) || { echo "a start without a graphics driver ended with $status"; exit 1; }
 grep -q "Ridgeburn has to stop" "$folder/complaint" || { echo "a start without a graphics driver said nothing"; exit 1; }

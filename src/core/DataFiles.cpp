@@ -1,5 +1,6 @@
 #include "core/DataFiles.h"
 
+#include <cstdlib>
 #include <filesystem>
 #include <future>
 #include <map>
@@ -48,6 +49,9 @@ XmlDocument DataFiles::GetXML(std::string_view name) {
 
 void DataFiles::StartReading() {
     reading = std::async(std::launch::async, ReadAll);
+    std::atexit([] {  // before what it reads and writes is gone, when the start fails meanwhile
+        if (reading.valid()) reading.wait();
+    });
 }
 
 void DataFiles::NeedAll() {
