@@ -17,9 +17,10 @@ class TestLines : public testing::EmptyTestEventListener {
         std::cout << "[ RUN      ] " << Name(test) << std::endl;
     }
     void OnTestPartResult(const testing::TestPartResult& part) override {
-        if (part.failed())
-            std::cout << part.file_name() << ":" << part.line_number() << ": Failure\n"
-                      << part.message() << std::endl;
+        if (!part.failed()) return;
+        if (part.file_name())
+            std::cout << part.file_name() << ":" << part.line_number() << ": ";  // not of an exception
+        std::cout << "Failure\n" << part.message() << std::endl;
     }
     void OnTestEnd(const testing::TestInfo& test) override {
         std::cout << (test.result()->Failed() ? "[  FAILED  ] " : "[       OK ] ") << Name(test) << " ("

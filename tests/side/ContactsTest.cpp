@@ -81,6 +81,20 @@ TEST_F(Contacts, WithASensorHoldNothingUpHoweverFastTheyAre) {
     }
 }
 
+TEST_F(Contacts, AreMissedByNothingThatTurnsHoweverFast) {
+    Define(Body("bar", Poly("0,-9, 180,-9, 180,9, 0,9")));
+    for (double spin : {3, 6, 12, 24}) {
+        for (double height = 30; height < 50; height += 4) {
+            Start(Obj("bar", "bar", 0, 0, "fixed=true") + Obj("ball", "a", 150, -height));
+            Get("a").GetBody().gravityScale = 0;
+            Get("bar").SetBodyXForm(0, 0, 0, 0);
+            Get("bar").SetBodyAngularVelocity(0, -spin);
+            Tick(int(60 / spin));
+            EXPECT_GT(Length(Get("a").GetBodyLinearVelocity(0)), spin * 120) << spin << " at " << height;
+        }
+    }
+}
+
 TEST_F(Contacts, EndForABodyThatASlotTakesOut) {
     Define(Body("coin", Box(100, 100, "heavy", sensor)));
     Start(Obj("coin", "coin", 0, 0, "fixed=true") + Obj("ball", "a", -20, 0) + Obj("ball", "b", 20, 0));

@@ -112,6 +112,7 @@ private:
 
     PhysicsSpace* space = nullptr;
     b2Body* engineBody = nullptr;
+    double reach = 0;  // how far from the origin turning moves it: a circle about the origin stays in place
     unsigned serial = 0;                   // in the order of entering the space
     std::vector<Constraint*> constraints;  // those that are in a space
 

@@ -34,6 +34,12 @@ void AddFixture(b2Body& body, const RigidShape& shape, size_t index) {
     body.CreateFixture(&fixture);
 }
 
+double GetReach(const RigidShape& shape) {
+    double reach = Length(shape.centre);
+    for (Point corner : shape.corners) reach = std::max(reach, Length(corner));
+    return reach;
+}
+
 }  // namespace
 
 void RigidBody::Enter(PhysicsSpace& newSpace) {
@@ -58,8 +64,12 @@ void RigidBody::Leave() {
 void RigidBody::MakeFixtures() {
     if (!engineBody) return;
     while (b2Fixture* old = engineBody->GetFixtureList()) engineBody->DestroyFixture(old);
-    for (size_t i = 0; i < shapes.size(); ++i)
-        if (shapes[i].HasExtent()) AddFixture(*engineBody, shapes[i], i);
+    reach = 0;
+    for (size_t i = 0; i < shapes.size(); ++i) {
+        if (!shapes[i].HasExtent()) continue;
+        AddFixture(*engineBody, shapes[i], i);
+        reach = std::max(reach, GetReach(shapes[i]));
+    }
     WriteMass();
 }
 
@@ -94,7 +104,7 @@ bool RigidBody::WriteVelocities(double seconds) {
     if (type == BodyType::Static) return false;
     engineBody->SetLinearVelocity(ToMetres(velocity));
     engineBody->SetAngularVelocity(ToFloat(angularVelocity));
-    const bool isFast = Length(velocity) * seconds > fastStep;
+    const bool isFast = (Length(velocity) + std::abs(angularVelocity) * reach) * seconds > fastStep;
     engineBody->SetBullet(isBullet && isFast);
     return isFast;
 }
