@@ -54,10 +54,11 @@ void SidePlayer::PlayerHitMine() {
     go->SFX_OneShot("sfx_jump_master");
 }
 
-// Its back slopes toward both ends, so it may come to rest far from level.
+// Its back slopes toward both ends, so it may come to rest far from level. Who hops and comes down on it
+// again has not got up: he needs the hint most.
 void SidePlayer::TestPlayerUpsideDown() {
-    const bool liesOnItsBack = bodyHittingFloorTimer > 0 && std::cos(go->dir) < 0;
-    upsideDownTimer = liesOnItsBack ? upsideDownTimer + 1 : 0;
+    const bool hasLanded = bodyHittingFloorTimer > 0 || upsideDownTimer > 0;
+    upsideDownTimer = hasLanded && std::cos(go->dir) < 0 ? upsideDownTimer + 1 : 0;
 }
 
 void SidePlayer::GenerateSmokeParticle() const {

@@ -112,6 +112,11 @@ TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
         Tick(200);
         ASSERT_GT(Player().upsideDownTimer, 60) << Bike().dir;
     }
+    for (int hop = 0; hop < 4; ++hop) {
+        Tap(jump);
+        Tick(60);
+    }
+    EXPECT_GT(Player().upsideDownTimer, 240);  // hops alone don't help, and hide no hint
     Tap(jump);
     Hold(right);
     for (int tick = 0; tick < 60 && Bike().dir < -0.7; ++tick) Tick();
