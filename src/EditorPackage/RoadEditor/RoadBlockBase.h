@@ -1,6 +1,6 @@
 // A stretch of the road that sets one aspect of it: its width, its bend, its roadside … Each kind is a class
 // of its own, with a row in RoadLayout.cpp and its settings in RoadBlockParameters.cpp; this base does
-// nothing to the road. How a kind is edited stands in EditorPackage/road/blocks/.
+// nothing to the road. How a kind is edited stands in EditorPackage/modes/road/blocks/.
 #pragma once
 #include <optional>
 #include <string>

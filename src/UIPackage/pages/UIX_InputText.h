@@ -1,4 +1,5 @@
-// A name that the player types into a field of a page: up to 16 capitals, digits and blanks.
+// A name that the player types into a field of a page, in front of what stands there: up to 16 capitals,
+// digits and blanks.
 #pragma once
 #include <string>
 
