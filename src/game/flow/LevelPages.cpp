@@ -2,8 +2,6 @@
 // show all that is packed, except for scenery. Of scenery and of the large sprites it gets only what it uses.
 #include "game/flow/LevelPages.h"
 
-#include <algorithm>
-#include <map>
 #include <ranges>
 #include <set>
 #include <string_view>
@@ -11,11 +9,9 @@
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "game/GameVars.h"
-#include "objects/GameObjects.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
-#include "render/gpu.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 
@@ -67,23 +63,6 @@ void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
     }
 }
 
-// Of all shared pages, the one with most of what stands in the level.
-const gpuTex* GetMainSceneryPage() {
-    std::map<int, int> things;  // by the number of their page
-    const auto count = [&](const DisplayObj* sprite, int number) {
-        const gpuTex* page = sprite && IsPacked(*sprite) ? sprite->GetTexture(0) : nullptr;
-        if (page) things[page->id] += number;
-    };
-    for (const RoadSeg& segment : GameRoad::road.roadSegs)
-        for (const RoadObj& obj : segment.objs)
-            if (obj.billboard) count(obj.billboard->dobj, 1);
-    for (const auto& go : GameObjects::staticObjs)
-        if (const gpuTriList* list = gpu::GetTriangleList(go->gpuTriListIndex); list && go->active)
-            count(go->dobj, list->GetNumIndices());
-    const auto most = std::ranges::max_element(things, {}, [](const auto& page) { return page.second; });
-    return most == things.end() ? nullptr : TexturePages::GetTexture(most->first);
-}
-
 }  // namespace
 
 void LevelPages::MakeReady() {
@@ -95,7 +74,6 @@ void LevelPages::MakeReady() {
         textures.insert(Game::backDOF->gpuTexture);
 
     Textures coverMuch = textures;
-    coverMuch.insert(GetMainSceneryPage());
     if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
         coverMuch.insert(display->GetTexture(0));
 

@@ -31,14 +31,12 @@ void TexturePages::Create() {
 }
 
 void TexturePages::KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMuch) {
-    const bool isSoftware = gpu::gpuContext && gpu::gpuContext->PaintsInSoftware();
     std::vector<gpuTex*> kept;
     for (const auto& page : pages) {
         gpuTex* texture = page->gpuTexture.get();
         if (!texture) continue;
         texture->SetCoversMuch(coverMuch.contains(texture));
-        const bool canWait = isSoftware && texture->GetGpuFormat() != TextureFormat::Bgra;
-        if (wanted.contains(texture) && !canWait)
+        if (wanted.contains(texture))
             kept.push_back(texture);
         else
             texture->Drop();

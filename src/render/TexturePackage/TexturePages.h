@@ -28,9 +28,8 @@ public:
         return exists ? pages[size_t(pageIndex)]->gpuTexture.get() : nullptr;
     }
 
-    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again. Of the
-    // pages that many drawings share, some cover much of the pictures: see gpuTex::SetCoversMuch. To a device
-    // that paints in software, the others come when they are drawn: those fill its memory.
+    // Brings these pages to the GPU now, and takes all others off it until they are drawn with again. Some of
+    // them cover much of the pictures: see gpuTex::SetCoversMuch.
     static void KeepOnly(const std::set<const gpuTex*>& wanted, const std::set<const gpuTex*>& coverMuch);
 
     // For a change of screens: the last one's backgrounds take much memory where they are unpacked.
