@@ -104,6 +104,7 @@ void CairoPictures::SetRepeated(cairo_t* context, cairo_surface_t* picture, cons
 }
 
 void CairoPictures::FillPath(cairo_t* context) {
+    if (cairo_status(context) != CAIRO_STATUS_SUCCESS) return;  // it would make up a source that nobody ends
     cairo_pattern_t* source = cairo_get_source(context);
     cairo_matrix_t toPicture;
     cairo_pattern_get_matrix(source, &toPicture);
