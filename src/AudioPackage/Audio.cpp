@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <array>
+#include <future>
+#include <iterator>
 #include <limits>
 #include <utility>
 
@@ -31,8 +33,17 @@ Audio::SoundEffectDef Decode(const std::string& name) {
     return {name, file.bytes.empty() ? nullptr : SoundClip::FromOgg(file.bytes)};
 }
 
+std::vector<Audio::SoundEffectDef> DecodeKnown() {
+    std::vector<Audio::SoundEffectDef> sounds(knownFromTheStart.size());
+    ForEachInParallel(int(sounds.size()), [&](int i) { sounds[i] = Decode(knownFromTheStart[i]); });
+    return sounds;
+}
+
+std::future<std::vector<Audio::SoundEffectDef>> knownSounds;  // until the first sound is played
+
 // The sound of that name; none when the game has no such file.
 std::shared_ptr<const SoundClip> FindSound(std::string_view name) {
+    if (knownSounds.valid()) std::ranges::move(knownSounds.get(), std::back_inserter(Audio::soundDefs));
     const auto known = std::ranges::find(Audio::soundDefs, name, &Audio::SoundEffectDef::name);
     if (known != Audio::soundDefs.end()) return known->nativeSound;
 
@@ -96,8 +107,8 @@ void Audio::InitOnce() {
     isInitialised = true;
     soundAllowed = SoundDevice::Open();
     muteSFX = muteMusic = !soundAllowed;
-    soundDefs.resize(knownFromTheStart.size());
-    ForEachInParallel(int(soundDefs.size()), [](int i) { soundDefs[i] = Decode(knownFromTheStart[i]); });
+    soundDefs.clear();
+    knownSounds = std::async(std::launch::async, DecodeKnown);
 }
 
 void Audio::UpdateOncePerFrame() {

@@ -20,14 +20,14 @@ std::future<void> reading;
 
 void ReadAll() {
     for (const EmbeddedFile& file : EmbeddedData()) {
-        const XmlDocument& document = parsed[std::string(file.name)] =
-            XmlDocument(DataFiles::GetText(file.name));
+        XmlDocument document(DataFiles::GetText(file.name));
         const bool isWhole = document.Problem().empty() && document.Root();
         const bool editorCanMend = Config::usedebug && isWhole && file.name == "UIXLayout.xml";
         for (const DataFault& fault : DataRules::FindMissing(file.name, document)) {
             if (!editorCanMend) throw std::runtime_error(fault.Describe(file.name));
             fault.Print(file.name);
         }
+        parsed[std::string(file.name)] = DataRules::Read(file.name, std::move(document));
     }
 }
 
@@ -43,8 +43,8 @@ std::string_view DataFiles::GetText(std::string_view name) {
 }
 
 XmlDocument DataFiles::GetXML(std::string_view name) {
-    auto ready = parsed.extract(std::string(name));
-    return DataRules::Read(name, ready ? std::move(ready.mapped()) : XmlDocument(GetText(name)));
+    if (auto ready = parsed.extract(std::string(name))) return std::move(ready.mapped());
+    return DataRules::Read(name, XmlDocument(GetText(name)));
 }
 
 void DataFiles::StartReading() {

@@ -73,7 +73,8 @@ void OpenGlDevice::StartContext() {
     gl.Load();
     const std::string_view driver = reinterpret_cast<const char*>(gl.GetString(GL_RENDERER));
     paintsInSoftware = driver.starts_with("llvmpipe") || driver.starts_with("softpipe");
-    samplers.clear();
+    programs.clear();
+    linkedPrograms.clear();
     meshes.clear();
     targets.clear();
     lastConstants.reset();
@@ -161,6 +162,13 @@ void OpenGlDevice::DropTexture(unsigned texture) {
 
 unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::string& fragmentStage,
                                    Filter filter) {
+    unsigned& linked = linkedPrograms[vertexStage + fragmentStage];
+    if (!linked) linked = Link(vertexStage, fragmentStage);
+    programs.push_back({linked, filter == Filter::Linear ? linear : nearest});
+    return unsigned(programs.size()) - 1;
+}
+
+unsigned OpenGlDevice::Link(const std::string& vertexStage, const std::string& fragmentStage) {
     const unsigned program = gl.CreateProgram();
     gl.BindAttribLocation(program, positionAttribute, "position");
     gl.BindAttribLocation(program, uvAttribute, "uv");
@@ -180,7 +188,6 @@ unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::st
     if (block != GL_INVALID_INDEX) gl.UniformBlockBinding(program, block, constantsBinding);
     gl.UseProgram(program);
     gl.Uniform1i(gl.GetUniformLocation(program, "secondPage"), secondUnit);
-    samplers[program] = filter == Filter::Linear ? linear : nearest;
     return program;
 }
 
@@ -260,8 +267,8 @@ void OpenGlDevice::SetPart(const Rectangle& part) {
 }
 
 void OpenGlDevice::SetProgram(unsigned program) {
-    gl.UseProgram(program);
-    gl.BindSampler(0, samplers[program]);
+    gl.UseProgram(programs.at(program).linked);
+    gl.BindSampler(0, programs[program].sampler);
 }
 
 void OpenGlDevice::SetTexture(unsigned texture) {

@@ -1,7 +1,10 @@
 // The GPU by way of OpenGL 3.3, drawing to the Stage's window.
 #pragma once
+#include <map>
 #include <optional>
+#include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "platform/Gl.h"
 #include "platform/GpuDevice.h"
@@ -49,12 +52,16 @@ private:
     struct Mesh {
         unsigned vertexBuffer = 0, indexBuffer = 0;
     };
+    struct Program {
+        unsigned linked, sampler;
+    };
     struct RenderTarget {
         unsigned framebuffer;
         int x, y, width, height;
     };
 
     void StartContext();
+    unsigned Link(const std::string& vertexStage, const std::string& fragmentStage);
 
     Gl gl;
     bool lost = false;
@@ -62,8 +69,9 @@ private:
     bool hasPainted = false;  // since the last Present; all painting begins with Clear
     unsigned constantsBuffer = 0;
     std::optional<Constants> lastConstants;
-    unsigned linear = 0, nearest = 0;                    // samplers
-    std::unordered_map<unsigned, unsigned> samplers;     // of the programs
+    unsigned linear = 0, nearest = 0;  // samplers
+    std::vector<Program> programs;
+    std::map<std::string, unsigned> linkedPrograms;      // by their sources: some differ in the sampler only
     std::unordered_map<unsigned, Mesh> meshes;           // by their vertex arrays
     std::unordered_map<unsigned, RenderTarget> targets;  // by their textures; 0 is the window
 };

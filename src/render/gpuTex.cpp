@@ -63,7 +63,8 @@ TextureFormat gpuTex::GetGpuFormat() const {
 
 std::vector<uint8_t> gpuTex::Unpack() const {
     std::vector<uint8_t> texels = TextureContainer::Unpack(byteArray);
-    return texels.empty() || GetGpuFormat() == format ? texels : UnpackBlocks(texels, format, width, height);
+    if (texels.empty() || GetGpuFormat() == format) return texels;
+    return UnpackBlocks(texels, format, width, height);
 }
 
 void gpuTex::SetCoversMuch(bool does) {
