@@ -20,11 +20,23 @@ void SetCurrentTexture(gpuTex* texture) {
     gpu::gpuContext->SetTexture(texture ? texture->GetTexture() : 0);
 }
 
-// Binds program, texture and blend factors.
+// Binds program, texture and blend factors. An opaque page hides what lies below it, so it needs no blending.
 void UpdateState(const gpuState& state) {
+    const bool coversAll =
+        state.shader->showsTexelsOnly && state.tx && state.tx->format == TextureFormat::Dxt1;
     gpu::gpuContext->SetProgram(state.shader->program);
     SetCurrentTexture(state.tx);
-    gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA);
+    gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA && !coversAll);
+}
+
+// Where the processor paints, what has no tint is drawn without one: that takes it half the time.
+void LeaveOutTint(gpuState& state) {
+    const auto isUntinted = [](const GpuVertex& corner) {
+        return corner.colour == 0x7F7F7F7F || corner.colour == 0x80808080;
+    };
+    const bool tints = state.shader->name == "colormul" || state.shader->name == "alphamul";
+    if (tints && gpu::gpuContext->PaintsInSoftware() && std::ranges::all_of(gpuBatch::verticesBA, isUntinted))
+        state.shader = gpuShader::Find("normal");
 }
 
 bool HasRoom(size_t vertices, size_t indices) {
@@ -127,6 +139,7 @@ void gpuBatch::SetVertexFormat(int format) {
 
 void gpuBatch::DumpCurrentList() {
     if (!indicesBA.empty() && !gpu::pauseRender) {
+        LeaveOutTint(pendingState);
         UpdateState(pendingState);
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;

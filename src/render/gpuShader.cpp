@@ -23,7 +23,8 @@ std::deque<gpuShader> gpuShader::shaders;
 
 gpuShader::gpuShader(std::string shaderName, const std::string& fragmentShader, GpuDevice::Filter filter)
     : name(std::move(shaderName)),
-      program(gpu::gpuContext->MakeProgram(vertexShader, fragmentShader, filter)) {}
+      program(gpu::gpuContext->MakeProgram(vertexShader, fragmentShader, filter)),
+      showsTexelsOnly(fragmentShader == plainTexel) {}
 
 void gpuShader::InitShaders() {
     shaderDictionary.clear();

@@ -12,7 +12,8 @@ struct gpuShader {
               GpuDevice::Filter filter = GpuDevice::Filter::Linear);
 
     std::string name;
-    unsigned program;  // on the GPU
+    unsigned program;      // on the GPU
+    bool showsTexelsOnly;  // as they stand on the page
 
     // The first empties the table. The second begins it anew with the programs for sprites and roads.
     static void InitShaders();

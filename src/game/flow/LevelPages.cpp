@@ -48,6 +48,13 @@ Sprites GetSpritesOfAllLevels() {
     return sprites;
 }
 
+void AddGround(Textures& textures) {
+    textures.insert(Game::backDOF->gpuTexture);
+    for (const char* ground : {"Fill", "SurfaceTextures"})
+        if (const DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(ground))
+            textures.insert(sprite->GetTexture(Game::currentBackground));
+}
+
 void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
     if (const DisplayObj* horizons = GraphicObjects::GetDisplayObjByName("roller_bg"))
         textures.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
@@ -71,7 +78,7 @@ void LevelPages::MakeReady() {
     if (Game::isRoadGame)
         AddRoad(GameRoad::road, sprites, textures);
     else
-        textures.insert(Game::backDOF->gpuTexture);
+        AddGround(textures);
 
     Textures coverMuch = textures;
     if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
