@@ -1,3 +1,6 @@
+#include <set>
+
+#include "EditorPackage/modes/library/Popup_PhysObj_Defaults.h"
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
@@ -5,6 +8,7 @@
 #include "editor/OpenEditor.h"
 #include "objects/PhysObjs.h"
 #include "platform/Desktop.h"
+#include "platform/dialogs/FileDialog.h"
 
 namespace {
 
@@ -24,10 +28,15 @@ struct Listener : EditMode_Base {
         heard += "right ";
     }
     void OnMouseWheel(int) override { heard += "wheel "; }
+    void Update() override {
+        for (int key = 0; key < 256; ++key)
+            if (KeyReader::Down(key) || KeyReader::Pressed(key)) keys.insert(key);
+    }
     std::string Heard() { return std::exchange(heard, ""); }
 
     int presses = 0;
     std::string heard;
+    std::set<int> keys;
 };
 
 class EditorShell : public OpenEditor {
@@ -170,6 +179,46 @@ TEST_F(EditorShell, TakesAWordAlsoAfterAClickBesideItsField) {
     Tap(KeyReader::KEY_ENTER);
     EXPECT_EQ(word, "new");
     EXPECT_FALSE(PhysEditor::isEntering);
+}
+
+// What is held stays with neither: it has to be pressed again.
+TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
+    const auto settings = std::make_shared<ObjParameters>();
+    settings->CreateAllFromString("bb_side=none,marker_data=words");
+    EditParams::AddParameterListBox(settings, {}, {});
+    Popup_PhysObj_Defaults defaults;
+    const std::string program = std::exchange(FileDialog::program, "");  // so that it asks in the window
+
+    const std::tuple<const char*, std::function<void()>, std::function<void()>> windows[] = {
+        {"a list", [] { Click("listBox.bb_side.buttonElipsis"); }, [] { Click("listBox.cover.left"); }},
+        {"a value", [] { Click("listBox.marker_data.inputText"); }, [] { Tap(KeyReader::KEY_ENTER); }},
+        {"a word", [] { PhysEditor::AddTextEntry(100, 100, "", {}); }, [] { Tap(KeyReader::KEY_ENTER); }},
+        {"a question", [] { EdModalDialog::Start("Really?", "", {}); },
+         [] { Click("cover.Editor_ModalBox.buttonNo"); }},
+        {"the defaults", [&] { defaults.StartPopup(PhysEditor::editorClip); }, [&] { defaults.Close(); }},
+        {"a file's path", [] { FileDialog::Open("*", {}); }, [] { Tap(KeyReader::KEY_ESCAPE); }},
+    };
+    for (const auto& [name, open, close] : windows) {
+        Key(KeyReader::KEY_RIGHT, true);
+        EXPECT_TRUE(listener.keys.contains(KeyReader::KEY_RIGHT)) << "before " << name;
+        open();
+        Frames();
+        listener.keys.clear();
+        const double scrollX = PhysEditor::scrollX;
+        for (int key : {int('5'), int('G'), KeyReader::KEY_F5, KeyReader::KEY_SPACE, KeyReader::KEY_CONTROL})
+            Tap(key);
+        EXPECT_TRUE(listener.keys.empty()) << name << " lets " << *listener.keys.begin() << " through";
+        EXPECT_EQ(PhysEditor::scrollX, scrollX) << name;
+        EXPECT_FALSE(PhysEditor::gridMode_active) << name;
+        EXPECT_EQ(PhysEditor::editMode, PhysEditor::editMode_Commands1) << name;
+        ASSERT_TRUE(PhysEditor::IsOpen()) << name;
+
+        close();
+        Key(KeyReader::KEY_RIGHT, false);
+        Tap('5');
+        EXPECT_EQ(listener.keys, std::set<int>{'5'}) << "after " << name;
+    }
+    FileDialog::program = program;
 }
 
 TEST_F(EditorShell, NumbersItsMessagesThroughAClear) {

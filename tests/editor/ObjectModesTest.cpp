@@ -161,6 +161,25 @@ TEST_F(RandomEdits, OfLinesAreUndoneStepByStep) {
                              {{KeyReader::KEY_DELETE}}});
 }
 
+TEST_F(RandomEdits, OfALineThatOnePressMakesAreStepsOfTheirOwn) {
+    OpenWorkshop(PhysEditor::editMode_Lines);
+    std::vector<std::string> states{getState()};
+    Tap('N');
+    MoveTo({200, 200});
+    ScriptedInput::PointerButton(true);
+    Frames();
+    states.push_back(getState());
+    Key(control, true);
+    for (double x : {210, 260}) MoveTo({x, 200});
+    ScriptedInput::PointerButton(false);
+    Key(control, false);
+    EXPECT_NE(getState(), states.back());
+    for (; !states.empty(); states.pop_back()) {
+        Tap('U');
+        EXPECT_EQ(getState(), states.back());
+    }
+}
+
 TEST_F(RandomEdits, OfSeveralThingsAreUndoneStepByStep) {
     OpenWorkshop(PhysEditor::editMode_Multi);
     const auto select = [this] {

@@ -276,6 +276,21 @@ TEST_F(RoadMode, ObjectsAreMovedCopiedAndDeleted) {
     EXPECT_FALSE(IsSaved(R"(z="2100")"));
 }
 
+TEST_F(RoadMode, ADragWhoseKeyComesAfterTheButtonIsAStepOfItsOwn) {
+    Click(At("objects", 3000));
+    Use(KeyReader::KEY_CONTROL, At("objects", 1000), At("objects", 1500));
+    MoveTo(At("objects", 1500));
+    ScriptedInput::PointerButton(true);
+    Key(KeyReader::KEY_CONTROL, true);
+    for (int z : {1510, 2000}) MoveTo(At("objects", z));
+    ScriptedInput::PointerButton(false);
+    Key(KeyReader::KEY_CONTROL, false);
+    for (const char* place : {R"(x="0" z="2000")", R"(x="0" z="1500")", R"(x="0" z="1000")"}) {
+        EXPECT_TRUE(IsSaved(place)) << place;
+        Tap('U');
+    }
+}
+
 TEST_F(RoadMode, LookingChangesNothingAndAnEditKeepsWhatNoColumnShows) {
     EXPECT_EQ(GameRoad::road.GetLapLength(), 4720);
     Tap('R');

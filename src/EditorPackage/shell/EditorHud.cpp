@@ -125,7 +125,7 @@ void EditorHud::AddTextEntry(int x, int y, std::string_view text,
 
 void EditorHud::AddEntryClip() {
     RemoveEntryClip();
-    entryClip = PhysEditor::editorClip->AddChild(Widgets::MakeCover(Defs::screenRect, 0xffffff, 0.5));
+    entryClip = Widgets::AddCover(*PhysEditor::editorClip, Defs::screenRect, 0xffffff, 0.5);
     entryClip->area = Defs::editorScreenRect;
 }
 

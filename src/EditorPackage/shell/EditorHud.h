@@ -26,7 +26,7 @@ public:
                              std::function<void(const std::string&)> onDone);
     static void RemoveEntryClip();
 
-    // A text is being typed, here or in the parameter panel: the editor's keys rest.
+    // A text is being typed, here or in the parameter panel: the editor's ticks rest.
     inline static bool isEntering = false;
 
 protected:

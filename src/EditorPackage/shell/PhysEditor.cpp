@@ -1,5 +1,6 @@
 #include "EditorPackage/shell/PhysEditor.h"
 
+#include "EditorPackage/shell/EditorKeyboard.h"
 #include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
@@ -93,6 +94,7 @@ void PhysEditor::BuildDisplay() {
     editorClip->scaleX = editorClip->scaleY = GetWindowScale();
     editorClip->On(EventType::EnterFrame, OnEnterFrame);
     EditorMouse::ListenTo(*editorClip);
+    EditorKeyboard::Open();
 
     viewClip = editorClip->AddClip("view");
     viewClip->area = Defs::editorScreenRect;
@@ -124,6 +126,7 @@ void PhysEditor::CloseEditor() {
     editorClip->RemoveChildren();
     std::exchange(editorClip, nullptr)->RemoveFromParent();
     viewClip = infoClip = nullptr;
+    EditorKeyboard::Close();
 
     ScreenSize::Calculate(Stage::Width(), Stage::Height());
     gpu::FollowScreenSize();

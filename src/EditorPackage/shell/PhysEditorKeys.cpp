@@ -1,5 +1,6 @@
 // The keys and the menu that every mode has.
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
+#include "EditorPackage/shell/EditorKeyboard.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
@@ -97,7 +98,9 @@ void AskToSetLevelIDs() {
 }  // namespace
 
 void PhysEditor::UpdateEditor() {
-    if (isEntering || !IsOpen()) return;
+    if (!IsOpen()) return;
+    EditorKeyboard::Update();
+    if (isEntering) return;
     ++updateTimer;
     CursorText_SetPos(ToInt(GetPointer().x), ToInt(GetPointer().y));
     Lines_GetCurrentPointUnderCursor(mouse.mxs, mouse.mys);

@@ -2,12 +2,12 @@
 
 #include <cmath>
 
+#include "EditorPackage/shell/EditorKeyboard.h"
 #include "EditorPackage/view/EditorView.h"
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Defs.h"
 #include "core/Numbers.h"
 #include "platform/display/Display.h"
-#include "shell/KeyReader.h"
 
 namespace {
 
@@ -59,10 +59,9 @@ void clickedPreview() {
 
 void Open(std::string_view art, std::string_view title, EdModalDialog::Callback callback) {
     EdModalDialog::Stop();
-    KeyReader::Disable();
     cb = std::move(callback);
 
-    cover = Display::Root()->AddChild(Widgets::MakeCover(Defs::editorScreenRect, 0x000000, 0.5));
+    cover = Widgets::AddCover(*Display::Root(), Defs::editorScreenRect, 0x000000, 0.5);
     cover->scaleX = cover->scaleY = EditorView::GetWindowScale();
     cover->On(EventType::KeyDown, [](DisplayEvent& event) { event.StopPropagation(); });
 
@@ -99,8 +98,7 @@ void EdModalDialog::Stop() {
     cover->RemoveFromParent();
     cover = box = nullptr;
     cb = nullptr;
-    KeyReader::InitOnce();
-    KeyReader::Enable();
+    EditorKeyboard::Update();
 }
 
 bool EdModalDialog::IsOpen() {

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "EditorPackage/shell/EditorKeyboard.h"
 #include "UIPackage/UI.h"
 #include "platform/display/ClipLibrary.h"
 
@@ -24,14 +25,15 @@ ClipPtr Widgets::Create(std::string_view art, std::string_view caption) {
     return clip;
 }
 
-ClipPtr Widgets::MakeCover(const Rectangle& area, uint32_t colour, double alpha) {
-    const ClipPtr cover = DisplayClip::Make("cover");
+ClipPtr Widgets::AddCover(DisplayClip& parent, const Rectangle& area, uint32_t colour, double alpha) {
+    const ClipPtr cover = parent.AddClip("cover");
     cover->graphics.Rect(area.x, area.y, area.width, area.height);
     cover->graphics.SetColour(colour, alpha);
     cover->graphics.Fill();
     cover->area = area;
     StopMouse(*cover);
     for (EventType type : {EventType::MouseUp, EventType::MouseWheel}) cover->On(type, UI::StopPropagation);
+    EditorKeyboard::GiveTo(cover);
     return cover;
 }
 

@@ -14,8 +14,8 @@ public:
     // A clip of the library. Its field "displayText", if there is a caption for it, lets the mouse through.
     static ClipPtr Create(std::string_view art, std::string_view caption = "");
 
-    // A veil through which the mouse doesn't pass.
-    static ClipPtr MakeCover(const Rectangle& area, uint32_t colour, double alpha);
+    // A veil over all that the parent holds. Neither the mouse nor a key passes through it.
+    static ClipPtr AddCover(DisplayClip& parent, const Rectangle& area, uint32_t colour, double alpha);
 
     // Clicks on the clip stay there, so that they don't edit the level too. The second also keeps moves.
     static void StopClicks(DisplayClip& clip);

@@ -33,9 +33,8 @@ void Close() {
 
 void CloseByKey(DisplayEvent& event) {
     constexpr int enterKey = 13, escapeKey = 27;
-    if (event.keyCode != enterKey && event.keyCode != escapeKey) return;
-    event.StopPropagation();
-    Close();
+    event.StopPropagation();  // no key is for what lies behind
+    if (event.keyCode == enterKey || event.keyCode == escapeKey) Close();
 }
 
 void ShowFirst() {

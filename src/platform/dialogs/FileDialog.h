@@ -24,12 +24,11 @@ public:
     // `pattern` tells which files to offer, such as "*.mp3".
     static void Open(const std::string& pattern, Callback done);
 
+    static bool IsOpen();
+
     // For scripts and tests: when set, it answers in place of the user, with a path or with none to cancel.
     inline static std::function<std::optional<std::string>(const std::string& suggestion)> user;
 
     // The program that shows the desktop's dialog.
     inline static std::string program = "zenity";
-
-    // Dormant: nothing in the game calls these.
-    static bool IsOpen();
 };

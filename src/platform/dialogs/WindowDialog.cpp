@@ -19,8 +19,8 @@ ClipPtr AddCover() {
     cover->graphics.Rect(0, 0, Stage::Width(), Stage::Height());
     cover->graphics.SetColour(0, 0.6);
     cover->graphics.Fill();
-    for (EventType type :
-         {EventType::MouseDown, EventType::MouseUp, EventType::MouseWheel, EventType::KeyDown})
+    for (EventType type : {EventType::MouseDown, EventType::RightMouseDown, EventType::MouseUp,
+                           EventType::MouseWheel, EventType::KeyDown})
         cover->On(type, [](DisplayEvent& event) { event.StopPropagation(); });
     return cover;
 }
@@ -58,8 +58,8 @@ bool AskInWindow(const PathQuestion& question) {
     };
     BindButton(*box->Child("buttonYes"), [close] { close(true); });
     BindButton(*box->Child("buttonNo"), [close] { close(false); });
-    cover->On(EventType::MouseDown,
-              [cover](DisplayEvent&) { Display::SetFocus(cover->Field("PathEntry.inputText")); });
+    for (EventType press : {EventType::MouseDown, EventType::RightMouseDown})
+        cover->On(press, [cover](DisplayEvent&) { Display::SetFocus(cover->Field("PathEntry.inputText")); });
     cover->On(EventType::KeyDown, [close](DisplayEvent& event) {
         if (event.keyCode == enterKey || event.keyCode == escapeKey) close(event.keyCode == enterKey);
     });

@@ -24,7 +24,7 @@ bool IsGone(const EntityPtr& entity) {
 void EditMode_Joints::EnterMode() {
     PhysEditor::CursorText_Show();
     SetSubMode("null");
-    selectedJoint = nullptr;
+    selectedJoint = draggedJoint = nullptr;
     hoveredObj = nullptr;
     ForgetWhatIsGone();
 }
@@ -91,7 +91,7 @@ void EditMode_Joints::ClearLevel() {
 }
 
 void EditMode_Joints::ForgetWhatIsGone() {
-    for (EdJointPtr* joint : {&currentJoint, &selectedJoint, &hoveredJoint})
+    for (EdJointPtr* joint : {&currentJoint, &selectedJoint, &hoveredJoint, &draggedJoint})
         if (IsGone(*joint)) *joint = nullptr;
     if (IsGone(hoveredObj)) hoveredObj = nullptr;
 

@@ -26,6 +26,7 @@ public:
 private:
     EntityPtr PickFor(const JointStep& step) const;
     void DoStep(const JointStep& step);
+    void SelectJoint();
     void UpdateHover();
 
     void UpdateSelectionKeys();
@@ -41,6 +42,7 @@ private:
     EdJointPtr currentJoint;  // on which a chain works: the last that was made or clicked
     bool relinks = false;     // the next click is the first that changes a finished joint
     EdJointPtr selectedJoint, hoveredJoint;
+    EdJointPtr draggedJoint;  // the one that the button's press has selected or worked on
     UndoGesture drag;
     EntityPtr hoveredObj;  // what a chain's next click would pick
     std::optional<ObjParameters> copiedParameters;

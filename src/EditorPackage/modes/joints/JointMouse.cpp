@@ -8,8 +8,14 @@ void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
     currentAdjustObject_mouseX = mxs;
     currentAdjustObject_mouseY = mys;
     drag.End();
-    if (const JointStep* step = JointStep::Find(subMode)) return DoStep(*step);
+    if (const JointStep* step = JointStep::Find(subMode))
+        DoStep(*step);
+    else
+        SelectJoint();
+    draggedJoint = currentJoint;
+}
 
+void EditMode_Joints::SelectJoint() {
     currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs, mys);
     if (subMode == "null") EditParams::AddParameterListBoxOrClear(selectedJoint);
 }
@@ -21,9 +27,9 @@ void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
     hoveredObj = nullptr;
     hoveredJoint = nullptr;
     if (!event.buttonDown) return UpdateHover();
-    if (subMode != "drag" || !selectedJoint) return;
+    if (subMode != "drag" || !draggedJoint || !draggedJoint->HasAnchors()) return;
     drag.BeforeChange();
-    selectedJoint->MoveBy(dx, dy);
+    draggedJoint->MoveBy(dx, dy);
 }
 
 EntityPtr EditMode_Joints::PickFor(const JointStep& step) const {

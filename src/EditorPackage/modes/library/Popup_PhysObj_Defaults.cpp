@@ -6,7 +6,7 @@
 
 void Popup_PhysObj_Defaults::StartPopup(const ClipPtr& parent) {
     Close();
-    cover = parent->AddChild(Widgets::MakeCover(Defs::screenRect, 0x000000, 0.7));
+    cover = Widgets::AddCover(*parent, Defs::screenRect, 0x000000, 0.7);
 
     menu = std::make_unique<ButtonMenu>("DEFAULTS");
     menu->AddButton("Exit", [this] { Close(); });

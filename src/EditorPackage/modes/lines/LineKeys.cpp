@@ -34,7 +34,10 @@ bool StartsEdit(int key) {
 }  // namespace
 
 void EditMode_Lines::SetSubMode(const std::string& name) {
-    if (name != subMode) dragPoint.reset();
+    if (name != subMode) {
+        dragPoint.reset();
+        drag.End();
+    }
     subMode = name;
     PhysEditor::CursorText_Set(std::ranges::find(subModes, name, &SubModeData::name)->hint);
 }

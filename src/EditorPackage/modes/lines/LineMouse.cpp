@@ -1,4 +1,4 @@
-// The mouse in the line mode. All that happens between a press and its release is one step of undo.
+// The mouse in the line mode. What one sub-mode does between a press and its release is one step of undo.
 #include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/modes/lines/SurfaceFollowers.h"

@@ -78,6 +78,8 @@ private:
     void SetSubMode(const SubMode* next);
     void StopSubMode() { SetSubMode(nullptr); }
     void FinishSubMode();
+    void GetHoveredThing();
+    void PressTool();
     void NoteMouse(const EdMouseEvent& event);
     Point GetMouse() const { return {double(mx), double(my)}; }
     int ScreenPosToRoadPos(int y) const { return GetShown().ScreenPosToRoadPos(y); }
@@ -172,6 +174,7 @@ private:
     bool updateRoadData = false, autoUpdateRoadData = false;  // commit before the next frame, or before each
 
     const SubMode* subMode = nullptr;
+    bool toolIsPressed = false;  // a drag belongs to the tool that has had its press
     bool useSnap = false;
     int my_snap = 0;
 

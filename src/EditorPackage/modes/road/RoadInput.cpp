@@ -40,6 +40,7 @@ std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
 
 void EditMode_Road::SetSubMode(const SubMode* next) {
     subMode = next;
+    toolIsPressed = false;
     PhysEditor::CursorText_Set(next ? next->cursorText : "");
     selectedJointBlock = dragBlock = nullptr;
     dragColumn = columnDragColumn = nullptr;
@@ -82,13 +83,22 @@ void EditMode_Road::OnMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
     NoteMouse(event);
     mouseDownInSelectedBlock = false;
+    if (subMode) return PressTool();
+    GetHoveredThing();
+    PressWithoutSubMode();
+}
+
+void EditMode_Road::GetHoveredThing() {
     if (inObjectMode)
         GetHoveredObject();
     else
         GetHoveredBlock();
-    if (!subMode) return PressWithoutSubMode();
+}
 
+void EditMode_Road::PressTool() {
     const SubMode& tool = *subMode;
+    GetHoveredThing();
+    toolIsPressed = true;
     if (tool.edits) PhysEditor::UndoTakeSnapshot();
     (this->*tool.press)();
     if (tool.ends == SubMode::Ends::WithPress) StopSubMode();
@@ -113,7 +123,9 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
     hoveredObject = nullptr;
 
     if (event.buttonDown) {
-        if (subMode && subMode->drag)
+        if (subMode && subMode->drag && !toolIsPressed)
+            PressTool();  // the key came after the button
+        else if (subMode && subMode->drag)
             (this->*subMode->drag)();
         else if (mouseDownInSelectedBlock && selectedBlock)
             BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse(), blockEdit);

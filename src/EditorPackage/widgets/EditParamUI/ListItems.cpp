@@ -25,7 +25,7 @@ protected:
 
     virtual void OpenPopup() {
         if (GetDefinition().valueList.empty() || popup) return;
-        popup = parent->AddChild(Widgets::MakeCover(backdrop, 0x000000, 0.5));
+        popup = Widgets::AddCover(*parent, backdrop, 0x000000, 0.5);
         Point place{margin, margin};
         for (const std::string& text : GetDefinition().valueList) {
             const ClipPtr entry = AddEntry(text);

@@ -1,0 +1,21 @@
+// Who has the keyboard: a window of the editor, or the shell and the mode behind it.
+//
+// While a value is typed, and while a list, a question or a file dialog is open, all keys are up for
+// everybody else, also those that were held before: what the window has no use for does nothing. Menus and
+// the layers are no such windows, since one works on while they are open.
+#pragma once
+#include "platform/display/DisplayClip.h"
+
+class EditorKeyboard {
+public:
+    // Keeps watch over the keys for as long as the editor is open.
+    static void Open();
+    static void Close();
+
+    // The keys are the window's while that is on the stage.
+    static void GiveTo(const ClipPtr& window);
+    static bool IsTaken();
+
+    // Lets KeyReader follow whoever has the keyboard. Call when that may have changed.
+    static void Update();
+};
