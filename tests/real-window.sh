@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Starts a game under a window manager on a virtual screen, lets the desktop change its window in all ways, and clicks
-# Play with the real pointer. A second start of the same game, and one without a graphics driver, say why they end.
+# Play with the real pointer. A second start of the same game, and one without a graphics driver or a screen, say why they
+# end.
 #   real-window.sh PROGRAM TITLE SCREEN_WIDTH SCREEN_HEIGHT
 set -u
 title=$2 across=$3 down=$4
@@ -71,3 +72,11 @@ XDG_DATA_HOME="$folder/other" LIBGL_DRIVERS_PATH=$folder "$1" 2>"$folder/complai
 status=$?
 ((status == 1)) || { echo "a start without a graphics driver ended with $status"; exit 1; }
 grep -q "Ridgeburn has to stop" "$folder/complaint" || { echo "a start without a graphics driver said nothing"; exit 1; }
+
+# It ends while its data is still being read.
+for _ in {1..10}; do
+    XDG_DATA_HOME="$folder/other" DISPLAY= "$1" 2>"$folder/complaint"
+    status=$?
+    ((status == 1)) || { echo "a start without a screen ended with $status"; exit 1; }
+done
+grep -q "Ridgeburn has to stop" "$folder/complaint" || { echo "a start without a screen said nothing"; exit 1; }

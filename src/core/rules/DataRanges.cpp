@@ -20,7 +20,7 @@ constexpr Range force{0, 1e9};
 }  // namespace
 
 const Ranges::Table& Ranges::OfSettings() {
-    static const Table table = MakeTable({
+    static const Table& table = *new Table(MakeTable({
         // Road blocks
         {{0, 20000, 1000}, "width_width"},
         {{0, segments}, "width_changeDist bb_freq ai_density"},
@@ -59,12 +59,12 @@ const Ranges::Table& Ranges::OfSettings() {
         {stretch, "uix_scale_x uix_scale_y uix_textscale"},
         {degrees, "uix_rot"},
         {duration, "uix_transon_delay"},
-    });
+    }));
     return table;
 }
 
 const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
-    static const std::map<std::string_view, Table> tables{
+    static const auto& tables = *new std::map<std::string_view, Table>{
         // Levels and templates
         {"level", MakeTable({{frame, "bg"}, {small, "category"}})},
         {"helpscreen", MakeTable({{frame, "frame"}})},

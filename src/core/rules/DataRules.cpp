@@ -14,7 +14,7 @@ std::string LimitBy(const Ranges::Table& table, std::string_view name, std::stri
 }
 
 const Ranges::Table& GetAttributeRanges(const XmlElement& parent, const XmlElement& element) {
-    static const Ranges::Table none;
+    static const auto& none = *new Ranges::Table;
     const auto& tables = Ranges::OfAttributes();
     auto found = tables.find(std::string(parent.Name()).append("/").append(element.Name()));
     if (found == tables.end()) found = tables.find(element.Name());

@@ -25,6 +25,7 @@ struct RangeRow {
     std::string_view names;  // with blanks between them
 };
 
+// No table is ever destroyed: when a start fails, the program ends while another thread still reads the data.
 class Ranges {
 public:
     using Table = std::map<std::string, Range, std::less<>>;

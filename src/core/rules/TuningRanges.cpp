@@ -19,7 +19,7 @@ constexpr Range ForEachKind(double least, double most) {
 }  // namespace
 
 const Ranges::Table& Ranges::OfVariables() {
-    static const Table table = MakeTable({
+    static const Table& table = *new Table(MakeTable({
         // The road and the camera
         {{4, 20000}, "road_num_segments"},
         {{1, 1000}, "road_realzstep"},
@@ -113,7 +113,7 @@ const Ranges::Table& Ranges::OfVariables() {
         {amount,
          "roadgen_test_splineheight_density roadgen_test_splineheight_hilliness "
          "roadgen_test_splineheight_steepness"},
-    });
+    }));
     return table;
 }
 
