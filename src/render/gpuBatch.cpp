@@ -29,16 +29,6 @@ void UpdateState(const gpuState& state) {
     gpu::gpuContext->SetAlphaBlending(state.blendMode == gpu::BLENDMODE_ALPHA && !coversAll);
 }
 
-// Where the processor paints, what has no tint is drawn without one: that takes it half the time.
-void LeaveOutTint(gpuState& state) {
-    const auto isUntinted = [](const GpuVertex& corner) {
-        return corner.colour == 0x7F7F7F7F || corner.colour == 0x80808080;
-    };
-    const bool tints = state.shader->name == "colormul" || state.shader->name == "alphamul";
-    if (tints && gpu::gpuContext->PaintsInSoftware() && std::ranges::all_of(gpuBatch::verticesBA, isUntinted))
-        state.shader = gpuShader::Find("normal");
-}
-
 bool HasRoom(size_t vertices, size_t indices) {
     return gpuBatch::verticesBA.size() + vertices <= gpuBatch::vertexBufferSize &&
            gpuBatch::indicesBA.size() + indices <= gpuBatch::indexBufferSize;
@@ -74,6 +64,29 @@ void Draw(unsigned mesh, int firstIndex, int triangles) {
     gpu::gpuContext->Draw(mesh, firstIndex, triangles);
     ++gpuBatch::drawCalls;
     gpuBatch::drawnTriangles += triangles;
+}
+
+// All corners of a triangle have the same tint.
+bool IsTinted(size_t index) {
+    const uint32_t colour = gpuBatch::verticesBA[gpuBatch::indicesBA[index]].colour;
+    return colour != gpuBatch::neutralColour && colour != gpuBatch::wholeColour;
+}
+
+// Where the processor paints, each run of triangles without a tint has a call of its own, with a program that
+// knows none: that takes half the time.
+void DrawPending(unsigned mesh) {
+    const size_t count = gpuBatch::indicesBA.size();
+    const bool splits = pendingState.shader->tints && gpu::gpuContext->PaintsInSoftware();
+    for (size_t first = 0, end = count; first < count; first = end, end = count) {
+        gpuState state = pendingState;
+        if (splits) {
+            const bool isTinted = IsTinted(first);
+            for (end = first + 3; end < count && IsTinted(end) == isTinted;) end += 3;
+            if (!isTinted) state.shader = gpuShader::Find("normal");
+        }
+        UpdateState(state);
+        Draw(mesh, int(first), int((end - first) / 3));
+    }
 }
 
 }  // namespace
@@ -139,13 +152,11 @@ void gpuBatch::SetVertexFormat(int format) {
 
 void gpuBatch::DumpCurrentList() {
     if (!indicesBA.empty() && !gpu::pauseRender) {
-        LeaveOutTint(pendingState);
-        UpdateState(pendingState);
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
         ApplyCurrentVertexBufferFormat(mesh);
-        Draw(mesh, 0, int(indicesBA.size() / 3));
+        DrawPending(mesh);
         RestoreVertexBufferFormat(mesh);
     }
     Empty();

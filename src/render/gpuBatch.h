@@ -37,6 +37,9 @@ public:
     static void DrawList(gpuTriList& list, gpuTex* texture, int firstIndex, int triangles,
                          const GpuDevice::Constants& constants);
 
+    // The colour of a corner whose sprite has no tint, and of one whose tint changes nothing.
+    static constexpr uint32_t neutralColour = 0x7F7F7F7F, wholeColour = 0x80808080;
+
     inline static std::vector<GpuVertex> verticesBA;
     inline static std::vector<uint16_t> indicesBA;
     // Room for a draw's vertices is then made at once, and they are stored straight into it.

@@ -10,11 +10,11 @@
 
 namespace {
 
-constexpr uint32_t neutralColour = 0x7F7F7F7F, fullColour = 0xFFFFFFFF;
+constexpr uint32_t fullColour = 0xFFFFFFFF;
 
 uint32_t ColourWord(const ColorTransform* tint) {
     const auto byte = [](double multiplier) { return uint32_t(std::clamp(ToInt(128 * multiplier), 0, 255)); };
-    if (!tint) return neutralColour;
+    if (!tint) return gpuBatch::neutralColour;
     return byte(tint->alphaMultiplier) << 24 | byte(tint->blueMultiplier) << 16 |
            byte(tint->greenMultiplier) << 8 | byte(tint->redMultiplier);
 }
@@ -102,7 +102,7 @@ void gpu::RenderRectangle_Color(gpuTex* texture, double x, double y, double widt
 
 void gpu::RenderRectangle(gpuTex* texture, double x, double y, double width, double height, double u0,
                           double v0, double u1, double v1) {
-    AddQuad(texture, Upright(x, y, width, height), u0, v0, u1, v1, neutralColour);
+    AddQuad(texture, Upright(x, y, width, height), u0, v0, u1, v1, gpuBatch::neutralColour);
 }
 
 void gpu::RenderQuad_Color(gpuTex* texture, Point topLeft, Point topRight, Point bottomLeft,

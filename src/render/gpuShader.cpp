@@ -24,7 +24,8 @@ std::deque<gpuShader> gpuShader::shaders;
 gpuShader::gpuShader(std::string shaderName, const std::string& fragmentShader, GpuDevice::Filter filter)
     : name(std::move(shaderName)),
       program(gpu::gpuContext->MakeProgram(vertexShader, fragmentShader, filter)),
-      showsTexelsOnly(fragmentShader == plainTexel) {}
+      showsTexelsOnly(fragmentShader == plainTexel),
+      tints(fragmentShader.find("tint") != std::string::npos) {}
 
 void gpuShader::InitShaders() {
     shaderDictionary.clear();

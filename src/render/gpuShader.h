@@ -14,6 +14,7 @@ struct gpuShader {
     std::string name;
     unsigned program;      // on the GPU
     bool showsTexelsOnly;  // as they stand on the page
+    bool tints;            // by the colour of the corners
 
     // The first empties the table. The second begins it anew with the programs for sprites and roads.
     static void InitShaders();

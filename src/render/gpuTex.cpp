@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int smallArea = 256 * 256;  // in texels
+constexpr int smallArea = 128 * 256;  // in texels
 
 int lastOwnId = -1;
 

@@ -2,6 +2,8 @@
 // show all that is packed, except for scenery. Of scenery and of the large sprites it gets only what it uses.
 #include "game/flow/LevelPages.h"
 
+#include <algorithm>
+#include <map>
 #include <ranges>
 #include <set>
 #include <string_view>
@@ -70,6 +72,23 @@ void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
     }
 }
 
+// The page with most of what stands beside the road, as large as it stands there.
+const gpuTex* FindMainPage(const Road& road) {
+    std::map<const gpuTex*, double> areas;
+    for (const RoadSeg& segment : road.roadSegs)
+        for (const RoadObj& obj : segment.objs) {
+            const BillboardDef* billboard = obj.billboard;
+            const DisplayObjFrame* picture =
+                billboard && billboard->dobj ? billboard->dobj->GetFrame(billboard->frame) : nullptr;
+            if (!picture) continue;
+            const double scale = obj.scale * billboard->origScale * picture->modifierOneOverScale;
+            areas[picture->gpuTexture] +=
+                picture->sourceRect.width * picture->sourceRect.height * scale * scale;
+        }
+    const auto main = std::ranges::max_element(areas, {}, [](const auto& entry) { return entry.second; });
+    return main == areas.end() ? nullptr : main->first;
+}
+
 }  // namespace
 
 void LevelPages::MakeReady() {
@@ -81,6 +100,7 @@ void LevelPages::MakeReady() {
         AddGround(textures);
 
     Textures coverMuch = textures;
+    if (Game::isRoadGame) coverMuch.insert(FindMainPage(GameRoad::road));
     if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
         coverMuch.insert(display->GetTexture(0));
 
