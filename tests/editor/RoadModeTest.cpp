@@ -282,7 +282,7 @@ TEST_F(RoadMode, ADragWhoseKeyComesAfterTheButtonIsAStepOfItsOwn) {
     MoveTo(At("objects", 1500));
     ScriptedInput::PointerButton(true);
     Key(KeyReader::KEY_CONTROL, true);
-    for (int z : {1510, 2000}) MoveTo(At("objects", z));
+    MoveTo(At("objects", 2000));
     ScriptedInput::PointerButton(false);
     Key(KeyReader::KEY_CONTROL, false);
     for (const char* place : {R"(x="0" z="2000")", R"(x="0" z="1500")", R"(x="0" z="1000")"}) {

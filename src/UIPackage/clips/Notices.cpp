@@ -32,9 +32,9 @@ void Close() {
 }
 
 void CloseByKey(DisplayEvent& event) {
-    constexpr int enterKey = 13, escapeKey = 27;
+    constexpr int enterKey = 13, backKey = 22, escapeKey = 27;
     event.StopPropagation();  // no key is for what lies behind
-    if (event.keyCode == enterKey || event.keyCode == escapeKey) Close();
+    if (event.keyCode == enterKey || event.keyCode == backKey || event.keyCode == escapeKey) Close();
 }
 
 void ShowFirst() {

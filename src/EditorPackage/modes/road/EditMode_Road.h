@@ -175,6 +175,7 @@ private:
 
     const SubMode* subMode = nullptr;
     bool toolIsPressed = false;  // a drag belongs to the tool that has had its press
+    EdMouseEvent pressedAt;      // the last press of the button
     bool useSnap = false;
     int my_snap = 0;
 

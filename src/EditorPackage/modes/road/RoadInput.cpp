@@ -82,6 +82,7 @@ void EditMode_Road::NoteMouse(const EdMouseEvent& event) {
 void EditMode_Road::OnMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
     NoteMouse(event);
+    pressedAt = event;
     mouseDownInSelectedBlock = false;
     if (subMode) return PressTool();
     GetHoveredThing();
@@ -123,9 +124,12 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
     hoveredObject = nullptr;
 
     if (event.buttonDown) {
-        if (subMode && subMode->drag && !toolIsPressed)
-            PressTool();  // the key came after the button
-        else if (subMode && subMode->drag)
+        if (subMode && subMode->drag && !toolIsPressed) {  // the key came after the button
+            NoteMouse(pressedAt);
+            PressTool();
+            NoteMouse(event);
+        }
+        if (subMode && subMode->drag)
             (this->*subMode->drag)();
         else if (mouseDownInSelectedBlock && selectedBlock)
             BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse(), blockEdit);
