@@ -65,15 +65,20 @@ std::unique_ptr<TexturePage> TryPage(PageSize size, std::span<DisplayObjFrame* c
     return nullptr;
 }
 
-// A page with as many frames from the front as it holds, whole sprites if it holds any.
-std::unique_ptr<TexturePage> FillPage(PageSize size, const Frames& waiting) {
+// A page with as many frames from the front as it holds. None if it is to hold whole sprites, and can't.
+std::unique_ptr<TexturePage> FillPage(PageSize size, const Frames& waiting, bool wholeSprites) {
+    for (size_t count = waiting.size(); count > 0; --count) {
+        const bool splits =
+            count < waiting.size() && waiting[count]->spriteName == waiting[count - 1]->spriteName;
+        if (splits && wholeSprites) continue;
+        if (auto page = TryPage(size, std::span(waiting).first(count))) return page;
+    }
+    return nullptr;
+}
+
+std::unique_ptr<TexturePage> FillLargePage(PageSize size, const Frames& waiting) {
     for (const bool wholeSprites : {true, false})
-        for (size_t count = waiting.size(); count > 0; --count) {
-            const bool splits =
-                count < waiting.size() && waiting[count]->spriteName == waiting[count - 1]->spriteName;
-            if (splits && wholeSprites) continue;
-            if (auto page = TryPage(size, std::span(waiting).first(count))) return page;
-        }
+        if (auto page = FillPage(size, waiting, wholeSprites)) return page;
     return MakePage(size);
 }
 
@@ -83,13 +88,15 @@ void AddSharedPage(std::unique_ptr<TexturePage> page, Frames& waiting) {
     std::erase_if(waiting, [](const DisplayObjFrame* frame) { return frame->assignedToTexturePage; });
 }
 
-// The last one is no larger than it must be.
+// Small ones first: a level loads those of which it shows something. The last is no larger than it must be.
 void AddFurtherPages(Frames& waiting) {
+    constexpr std::array<PageSize, 2> smallPages{{{1024, 1024}, {2048, 1024}}};
     while (!waiting.empty()) {
         std::unique_ptr<TexturePage> page;
-        for (int side = 256; side < largestSharedPage.width && !page; side *= 2)
-            page = TryPage({side, side}, waiting);
-        AddSharedPage(page ? std::move(page) : FillPage(largestSharedPage, waiting), waiting);
+        for (int side = 256; side <= 512 && !page; side *= 2) page = TryPage({side, side}, waiting);
+        for (const PageSize& size : smallPages)
+            if (!page) page = FillPage(size, waiting, true);
+        AddSharedPage(page ? std::move(page) : FillLargePage(largestSharedPage, waiting), waiting);
     }
 }
 
@@ -153,7 +160,7 @@ void TexturePages::PackFrames() {
     int number = 0;
     for (const PageSize& size : PreparingData::predefinedTextureSizes) {
         Frames& waiting = sharing[++number];
-        AddSharedPage(FillPage(size, waiting), waiting);
+        AddSharedPage(FillLargePage(size, waiting), waiting);
     }
     Sort(dobjFrames, SortArea);
     for (DisplayObjFrame* frame : dobjFrames)
