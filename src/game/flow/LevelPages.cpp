@@ -1,16 +1,23 @@
 // Small sprites are packed on pages that many share; large ones have a page for each frame. Any level may
-// show all that is packed, except for scenery. Of scenery and of the large sprites it gets only what it uses.
+// show all that is packed, except for what is placed in it. Of that and of the large sprites it gets only
+// what it uses.
 #include "game/flow/LevelPages.h"
 
 #include <algorithm>
+#include <functional>
 #include <map>
 #include <ranges>
 #include <set>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadData.h"
+#include "core/Numbers.h"
 #include "game/GameVars.h"
+#include "objects/GameObjects.h"
+#include "objects/PhysObjs.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
@@ -21,6 +28,7 @@ namespace {
 
 using Sprites = std::set<const DisplayObj*>;
 using Textures = std::set<const gpuTex*>;
+using Areas = std::map<const gpuTex*, double>;  // of what is placed in a level, as large as it is there
 
 // The bike and its nitro; the side view's ground, ropes and hint.
 constexpr std::string_view largeSpritesOfAllLevels[] = {
@@ -39,15 +47,30 @@ void AddSpritesOf(const BillboardDef& billboard, Sprites& sprites) {
     for (const BillboardPart& part : billboard.parts) sprites.insert(part.dobj);
 }
 
-Sprites GetSpritesOfAllLevels() {
-    Sprites scenery, sprites;
+Sprites GetPlaceableSprites() {
+    Sprites sprites;
     for (int i = 0; const BillboardDef* billboard = RoadData::GetBillboardByIndex(i); ++i)
-        AddSpritesOf(*billboard, scenery);
+        AddSpritesOf(*billboard, sprites);
+    if (Game::isRoadGame) return sprites;  // its other objects come and go
+    for (const auto& definition : PhysObjs::objectDefs.list)
+        for (const PhysObj_Graphic& graphic : definition->graphics)
+            sprites.insert(GraphicObjects::GetDisplayObjByName(graphic.graphicName));
+    return sprites;
+}
+
+Sprites GetSpritesOfAllLevels() {
+    const Sprites placeable = GetPlaceableSprites();
+    Sprites sprites;
     for (const auto& sprite : GraphicObjects::displayObjs)
-        if (sprite && IsPacked(*sprite) && !scenery.contains(sprite.get())) sprites.insert(sprite.get());
+        if (sprite && IsPacked(*sprite) && !placeable.contains(sprite.get())) sprites.insert(sprite.get());
     for (const std::string_view name : largeSpritesOfAllLevels)
         sprites.insert(GraphicObjects::GetDisplayObjByName(name));
     return sprites;
+}
+
+void AddArea(const DisplayObjFrame& picture, double scale, Areas& areas) {
+    const double shown = scale * picture.modifierOneOverScale;
+    areas[picture.gpuTexture] += picture.sourceRect.width * picture.sourceRect.height * shown * shown;
 }
 
 void AddGround(Textures& textures) {
@@ -57,36 +80,56 @@ void AddGround(Textures& textures) {
             textures.insert(sprite->GetTexture(Game::currentBackground));
 }
 
-void AddRoad(const Road& road, Sprites& sprites, Textures& textures) {
+void AddObjects(Sprites& sprites, Textures& ground, Areas& areas) {
+    const DisplayObj* fill = GraphicObjects::GetDisplayObjByName("Fill");
+    for (const auto* objects : {&GameObjects::objs, &GameObjects::staticObjs})
+        for (const auto& go : *objects) {
+            for (const DisplayObj* sprite : {go->dobj, go->dobj1, go->dobj2, go->dobj3})
+                sprites.insert(sprite);
+            const DisplayObjFrame* picture = go->dobj ? go->dobj->GetFrame(ToInt(go->frame)) : nullptr;
+            if (!picture) continue;
+            if (go->dobj == fill)
+                ground.insert(picture->gpuTexture);
+            else
+                AddArea(*picture, go->scale, areas);
+        }
+}
+
+void AddRoad(const Road& road, Sprites& sprites, Textures& ground, Areas& areas) {
     if (const DisplayObj* horizons = GraphicObjects::GetDisplayObjByName("roller_bg"))
-        textures.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
+        ground.insert(horizons->GetTexture(GameVars::currentBackgroundFrame - 1));
 
     for (const RoadSeg& segment : road.roadSegs) {
         if (const RoadSurfaceDef* surface = RoadData::GetRoadSurfaceDefByIndex(segment.surfaceIndex))
-            textures.insert(surface->GetGpuTexture());
+            ground.insert(surface->GetGpuTexture());
         for (const int side : {segment.edgeIndexL, segment.edgeIndexR})
             if (const RoadEdgeDef* edge = RoadData::GetEdgeDefByIndex(side))
-                textures.insert(edge->GetGpuTexture());
-        for (const RoadObj& obj : segment.objs)
-            if (obj.billboard) AddSpritesOf(*obj.billboard, sprites);
+                ground.insert(edge->GetGpuTexture());
+        for (const RoadObj& obj : segment.objs) {
+            const BillboardDef* billboard = obj.billboard;
+            if (!billboard) continue;
+            AddSpritesOf(*billboard, sprites);
+            if (const auto* picture = billboard->dobj ? billboard->dobj->GetFrame(billboard->frame) : nullptr)
+                AddArea(*picture, obj.scale * billboard->origScale, areas);
+        }
     }
 }
 
-// The page with most of what stands beside the road, as large as it stands there.
-const gpuTex* FindMainPage(const Road& road) {
-    std::map<const gpuTex*, double> areas;
-    for (const RoadSeg& segment : road.roadSegs)
-        for (const RoadObj& obj : segment.objs) {
-            const BillboardDef* billboard = obj.billboard;
-            const DisplayObjFrame* picture =
-                billboard && billboard->dobj ? billboard->dobj->GetFrame(billboard->frame) : nullptr;
-            if (!picture) continue;
-            const double scale = obj.scale * billboard->origScale * picture->modifierOneOverScale;
-            areas[picture->gpuTexture] +=
-                picture->sourceRect.width * picture->sourceRect.height * scale * scale;
-        }
-    const auto main = std::ranges::max_element(areas, {}, [](const auto& entry) { return entry.second; });
-    return main == areas.end() ? nullptr : main->first;
+// The pages with most of what is placed in the level, as far as the memory goes that they may take.
+void AddMainPages(const Areas& areas, Textures& pages) {
+    std::vector<std::pair<double, const gpuTex*>> largestFirst;
+    for (const auto& [page, area] : areas)
+        if (page && !page->isBackground) largestFirst.emplace_back(area, page);
+    std::ranges::sort(largestFirst, std::greater(), &std::pair<double, const gpuTex*>::first);
+
+    int texelsLeft = 2048 * 2048;
+    for (const auto& [area, page] : largestFirst) {
+        const int texels = page->width * page->height;
+        const bool isWorthIt = area > largestFirst.front().first / 8;
+        if (!isWorthIt || texels > texelsLeft) continue;
+        texelsLeft -= texels;
+        pages.insert(page);
+    }
 }
 
 }  // namespace
@@ -94,15 +137,19 @@ const gpuTex* FindMainPage(const Road& road) {
 void LevelPages::MakeReady() {
     Sprites sprites = GetSpritesOfAllLevels();  // with all their frames
     Textures textures;
-    if (Game::isRoadGame)
-        AddRoad(GameRoad::road, sprites, textures);
-    else
+    Areas areas;
+    if (Game::isRoadGame) {
+        AddRoad(GameRoad::road, sprites, textures, areas);
+    } else {
         AddGround(textures);
+        AddObjects(sprites, textures, areas);
+    }
 
     Textures coverMuch = textures;
-    if (Game::isRoadGame) coverMuch.insert(FindMainPage(GameRoad::road));
-    if (const DisplayObj* display = GraphicObjects::GetDisplayObjByName("Component_Hud_Places"))
-        coverMuch.insert(display->GetTexture(0));
+    AddMainPages(areas, coverMuch);
+    for (const char* display : {"Component_Hud_Places", "Component_Hud_TouchButtons"})
+        if (const DisplayObj* sprite = GraphicObjects::GetDisplayObjByName(display))
+            coverMuch.insert(sprite->GetTexture(0));
 
     sprites.erase(nullptr);  // each game has only its own art
     for (const DisplayObj* sprite : sprites)
