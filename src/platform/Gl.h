@@ -56,6 +56,7 @@
     X(TexParameteri, TEXPARAMETERI)                       \
     X(TexSubImage2D, TEXSUBIMAGE2D)                       \
     X(Uniform1i, UNIFORM1I)                               \
+    X(Uniform4fv, UNIFORM4FV)                             \
     X(UniformBlockBinding, UNIFORMBLOCKBINDING)           \
     X(UseProgram, USEPROGRAM)                             \
     X(VertexAttribPointer, VERTEXATTRIBPOINTER)           \

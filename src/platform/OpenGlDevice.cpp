@@ -29,14 +29,17 @@ constexpr GLint asTheyCome = GL_RGBA;
 
 const std::string commonSource = R"(#version 330 core
 layout(std140) uniform Constants {
-    mat4 orthoCameraMatrix; mat4 RotScaleMatrix; vec4 positionVector; vec4 texClampVector; vec4 overlay;
+    mat4 orthoCameraMatrix; mat4 RotScaleMatrix; vec4 positionVector; vec4 texClampVector;
 };
 )";
 const std::string vertexSource = commonSource + R"(
 in vec3 position; in vec2 uv; in vec4 colour;
 out vec2 texel; out vec4 tint;
 void main() { )";
+// The overlay stands alone: Mesa's software driver has a short cut for colours that come like this, which
+// takes a quarter of the time.
 const std::string fragmentSource = commonSource + R"(
+uniform vec4 overlay;
 in vec2 texel; in vec4 tint;
 uniform sampler2D page, secondPage;
 out vec4 result;
@@ -164,7 +167,8 @@ unsigned OpenGlDevice::MakeProgram(const std::string& vertexStage, const std::st
                                    Filter filter) {
     unsigned& linked = linkedPrograms[vertexStage + fragmentStage];
     if (!linked) linked = Link(vertexStage, fragmentStage);
-    programs.push_back({linked, filter == Filter::Linear ? linear : nearest});
+    programs.push_back(
+        {linked, filter == Filter::Linear ? linear : nearest, gl.GetUniformLocation(linked, "overlay")});
     return unsigned(programs.size()) - 1;
 }
 
@@ -269,6 +273,7 @@ void OpenGlDevice::SetPart(const Rectangle& part) {
 void OpenGlDevice::SetProgram(unsigned program) {
     gl.UseProgram(programs.at(program).linked);
     gl.BindSampler(0, programs[program].sampler);
+    overlayLocation = programs[program].overlay;
 }
 
 void OpenGlDevice::SetTexture(unsigned texture) {
@@ -288,7 +293,7 @@ void OpenGlDevice::SetAlphaBlending(bool on) {
 
 void OpenGlDevice::SetConstants(const Constants& constants) {
     if (std::exchange(lastConstants, constants) == constants) return;
-    gl.BufferSubData(GL_UNIFORM_BUFFER, 0, sizeof constants, &constants);
+    gl.BufferSubData(GL_UNIFORM_BUFFER, 0, offsetof(Constants, overlay), &constants);
 }
 
 void OpenGlDevice::Clear() {
@@ -298,6 +303,8 @@ void OpenGlDevice::Clear() {
 
 void OpenGlDevice::Draw(unsigned mesh, int firstIndex, int triangles) {
     gl.BindVertexArray(mesh);
+    if (overlayLocation >= 0 && lastConstants)
+        gl.Uniform4fv(overlayLocation, 1, lastConstants->overlay.data());
     const int end = firstIndex + triangles * 3;
     for (int first = firstIndex; first < end; first += indicesInCall)
         gl.DrawElements(GL_TRIANGLES, std::min(indicesInCall, end - first), GL_UNSIGNED_SHORT,

@@ -54,6 +54,7 @@ private:
     };
     struct Program {
         unsigned linked, sampler;
+        int overlay;  // where it takes this colour; -1 if it doesn't
     };
     struct RenderTarget {
         unsigned framebuffer;
@@ -69,6 +70,7 @@ private:
     bool hasPainted = false;  // since the last Present; all painting begins with Clear
     unsigned constantsBuffer = 0;
     std::optional<Constants> lastConstants;
+    int overlayLocation = -1;          // of the program that is set
     unsigned linear = 0, nearest = 0;  // samplers
     std::vector<Program> programs;
     std::map<std::string, unsigned> linkedPrograms;      // by their sources: some differ in the sampler only

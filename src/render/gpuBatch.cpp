@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/Defs.h"
+#include "render/QuadCutting.h"
 #include "render/gpu.h"
 
 namespace {
@@ -152,6 +153,8 @@ void gpuBatch::SetVertexFormat(int format) {
 
 void gpuBatch::DumpCurrentList() {
     if (!indicesBA.empty() && !gpu::pauseRender) {
+        if (gpu::gpuContext->PaintsInSoftware() && pendingState.currentVertexFormat == VertexFormat::Coloured)
+            CutQuadsToPicture(verticesBA, indicesBA);
         const unsigned mesh = ring[ringCurrentBuffer];
         ringCurrentBuffer = (ringCurrentBuffer + 1) % ringNumBuffers;
         gpu::gpuContext->FillMesh(mesh, verticesBA, indicesBA);
