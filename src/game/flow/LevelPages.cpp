@@ -124,17 +124,24 @@ void AddMainPages(const Areas& areas, Textures& pages) {
 
     int texelsLeft = 2048 * 2048;
     for (const auto& [area, page] : largestFirst) {
+        if (area < largestFirst.front().first / 8) break;  // not worth its memory
         const int texels = page->width * page->height;
-        const bool isWorthIt = area > largestFirst.front().first / 8;
-        if (!isWorthIt || texels > texelsLeft) continue;
+        if (texels > texelsLeft) continue;
         texelsLeft -= texels;
         pages.insert(page);
     }
 }
 
+// It lies still over a race, which has the memory already that it would take without compression.
+void KeepPauseBackgroundPacked() {
+    if (const DisplayObj* background = GraphicObjects::GetDisplayObjByName("bg"))
+        if (gpuTex* texture = background->GetTexture(0)) texture->isBackground = false;
+}
+
 }  // namespace
 
 void LevelPages::MakeReady() {
+    KeepPauseBackgroundPacked();
     Sprites sprites = GetSpritesOfAllLevels();  // with all their frames
     Textures textures;
     Areas areas;
