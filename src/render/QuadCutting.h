@@ -10,5 +10,5 @@
 #include "platform/GpuVertex.h"
 
 // Cuts the upright quads among the triangles to the picture, with the texture on them. A quad's six indices
-// name its corners 0, 1, 2 and 1, 3, 2.
+// name its corners 0, 1, 2 and 1, 3, 2; no other triangle may share them, since they move.
 void CutQuadsToPicture(std::span<GpuVertex> vertices, std::span<const uint16_t> indices);

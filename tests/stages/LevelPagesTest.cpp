@@ -39,7 +39,8 @@ TEST_F(StagePages, OfTheSideViewAreThereBeforeTheStartToo) {
     ASSERT_TRUE(Reaches("title"));
 
     constexpr double longestTrack = 32000;
-    for (const int level : {0, 4, 9}) {  // a race, a parking lot and a puzzle
+    std::vector<size_t> counts;
+    for (const int level : {4, 0, 9, 4}) {  // a parking lot, a race and a puzzle
         Levels::currentIndex = level;
         UI::StartTransitionImmediate("gamescreen");
         const std::set<unsigned> ready = device.textures;
@@ -47,7 +48,9 @@ TEST_F(StagePages, OfTheSideViewAreThereBeforeTheStartToo) {
         for (Game::camera.x = 0; Game::camera.x < longestTrack; Game::camera.x += 800) Game::Render();
         ASSERT_FALSE(device.draws.empty());
         EXPECT_EQ(device.textures, ready) << "level " << level + 1;
+        counts.push_back(ready.size());
     }
+    EXPECT_EQ(counts.back(), counts.front());
 }
 
 }  // namespace

@@ -61,17 +61,18 @@ void TakeOverTheWindow() {
     gpu::SetVisible(true);
 }
 
-// The pages come last: the backdrop has one of its own.
+// The backdrop has a page of its own, and the pages are found by the objects, of which many are then put
+// together.
 void PreparePicture() {
     Game::InitBackground();
     InitBackground(GameObjects::AddObj(0, 0, backdropDepth));
     Game::InitScroll();
     Game::RenderBallPath_calcPositions_Init();
     Game::InitBallPathForLevel();
+    LevelPages::MakeReady();
     if (!Game::isRoadGame) Game::MakeCombinedStaticsByTexturePage();
     GameVars::grassFrame = Levels::currentIndex % 4;
     GameVars::dirtFrame = Levels::currentIndex % 3;
-    LevelPages::MakeReady();
 }
 
 void ListenToThePointer() {

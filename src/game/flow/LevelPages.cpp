@@ -84,6 +84,7 @@ void AddObjects(Sprites& sprites, Textures& ground, Areas& areas) {
     const DisplayObj* fill = GraphicObjects::GetDisplayObjByName("Fill");
     for (const auto* objects : {&GameObjects::objs, &GameObjects::staticObjs})
         for (const auto& go : *objects) {
+            if (!go->active) continue;  // left over from another level
             for (const DisplayObj* sprite : {go->dobj, go->dobj1, go->dobj2, go->dobj3})
                 sprites.insert(sprite);
             const DisplayObjFrame* picture = go->dobj ? go->dobj->GetFrame(ToInt(go->frame)) : nullptr;
