@@ -13,20 +13,31 @@
 #include "studio/Dynamics.h"
 #include "studio/Loudness.h"
 #include "studio/OggFile.h"
+#include "synth/Filters.h"
 
 namespace {
 
 constexpr double highestPeakDb = -1.1;
 
+void Treat(const Sound& sound, Stereo& recording, const std::function<void(Stereo&)>& step) {
+    if (sound.isLoop)
+        ApplyToLoop(recording, step);
+    else
+        step(recording);
+}
+
+// Pulse waves and valves push a sound off its middle. Nobody hears that, but it takes room from the peaks and
+// thumps where the sound begins and ends.
+void Centre(Stereo& track) {
+    constexpr double lowestHz = 20;
+    ApplyBoth(track, Equaliser::HighPass(lowestHz));
+}
+
 // Encoding moves the peaks a little, so the ceiling comes down until the decoded sound keeps below it.
 std::vector<unsigned char> EncodeBelowPeak(const Sound& sound, const Stereo& recording) {
     for (double ceilingDb = highestPeakDb - 0.4; ceilingDb > -12; ceilingDb -= 0.3) {
         Stereo limited = recording;
-        const auto limit = [ceilingDb](Stereo& track) { Limit(track, ceilingDb); };
-        if (sound.isLoop)
-            ApplyToLoop(limited, limit);
-        else
-            limit(limited);
+        Treat(sound, limited, [ceilingDb](Stereo& track) { Limit(track, ceilingDb); });
         Scale(limited, FromDb(sound.lufs - sound.Measure(limited)));
         std::vector<unsigned char> file = EncodeOgg(limited);
         if (GetPeakDb(DecodeOgg(file)) < highestPeakDb) return file;
@@ -42,6 +53,7 @@ void Write(const std::string& path, const std::vector<unsigned char>& bytes) {
 
 void MakeSound(const Sound& sound, const std::string& folder) {
     Stereo recording = sound.make();
+    Treat(sound, recording, Centre);
     Scale(recording, FromDb(sound.lufs - sound.Measure(recording)));
     if (!sound.isLoop) TrimEnd(recording);
     Write(folder + "/" + std::string(sound.name) + ".ogg", EncodeBelowPeak(sound, recording));

@@ -12,8 +12,8 @@ std::span<const Sound> GetSounds() {
     static const Sound sounds[] = {
         {"music_menus", MenuMusic, -16.7, true},
         {"music_ingame1", RaceMusic, -15.3, true},  // a race is the louder place
-        {"stinger_win", WinStinger, -16},
-        {"stinger_fail", FailStinger, -17},
+        {"stinger_win", WinStinger, -19},
+        {"stinger_fail", FailStinger, -20},
 
         {"sfx_engine_loop", EngineLoop, -14, true},
         {"sfx_fire_loop", KneeScrapeLoop, -24, true},
@@ -21,8 +21,8 @@ std::span<const Sound> GetSounds() {
         {"sfx_turboboost", NitroBoost, -18},
 
         {"sfx_explode_01", Explosion, -12},
-        {"sfx_hit_vehicle_first", ObstacleKnock, -18},
-        {"sfx_hit_hump", HumpThump, -18},
+        {"sfx_hit_vehicle_first", ObstacleKnock, -20},
+        {"sfx_hit_hump", HumpThump, -19},
         {"sfx_gunshot", Gunshot, -16},
         {"sfx_mine", MineBlast, -14},
 
@@ -55,11 +55,11 @@ std::span<const Sound> GetSounds() {
         {"sfx_text_appear", TextAppears, -23},
         {"sfx_parked", Parked, -18},
 
-        {"car_impact_0", [] { return CarImpact(0); }, -14},
-        {"car_impact_1", [] { return CarImpact(1); }, -14},
-        {"car_impact_2", [] { return CarImpact(2); }, -14},
-        {"car_impact_3", [] { return CarImpact(3); }, -14},
-        {"car_impact_4", [] { return CarImpact(4); }, -14},
+        {"car_impact_0", [] { return CarImpact(0); }, -18},
+        {"car_impact_1", [] { return CarImpact(1); }, -18},
+        {"car_impact_2", [] { return CarImpact(2); }, -18},
+        {"car_impact_3", [] { return CarImpact(3); }, -18},
+        {"car_impact_4", [] { return CarImpact(4); }, -18},
         {"sfx_crash1", [] { return CarCrash(1); }, -14},
         {"sfx_crash2", [] { return CarCrash(2); }, -14},
         {"sfx_crash3", [] { return CarCrash(3); }, -14},

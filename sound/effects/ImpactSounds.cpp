@@ -75,6 +75,7 @@ Stereo Explosion() {
     Saturate(fire, 1.3);
     Scatter(fire, looseMetal, 12, 0.6, 2.2, 0.14, noise);
     Add(fire, Reverb(fire, 2.2, 3000, 0.03), 0, 0.16);
+    Add(fire, CarImpact(2), 0, 1.2);
     Add(fire, Crack(443), 0, 1.6);
     FadeEnds(fire, 0.0002, 0.9);
     return fire;

@@ -121,7 +121,7 @@ void Audio::UpdateOncePerFrame() {
 
 void Audio::OneShot(std::string_view name, double pan, double volume) {
     if (!isInitialised || muteSFX || IsApplicationLeft()) return;
-    SoundDevice::GetMixer().Play(FindSound(name), 1, volume, pan);
+    SoundDevice::GetMixer().PlayOnce(FindSound(name), volume, pan);
 }
 
 void Audio::OneShot_Random(const std::vector<std::string>& names, double pan, double volume) {

@@ -39,7 +39,8 @@ public:
     // inactive, and its remove slot runs. A function given here replaces that slot.
     void RemoveObject(Slot onRemove = {});
 
-    // Plays a sound once, from the side of the screen on which the object is.
+    // Plays a sound once, from the side of the screen on which the object is; the softer, the further
+    // outside.
     void SFX_OneShot(std::string_view sound, double volume = 1) const;
 
     // Animation (record/GameObj_Animation.cpp).

@@ -16,28 +16,36 @@ double Within(double min, double max, double value) {
     return value > min ? std::min(value, max) : min;
 }
 
-// Leaves quiet moments alone and bends loud ones, such as two crashes at once, so that they stay below 1.
-float Limit(float sample) {
-    constexpr float knee = 0.8f, room = 1 - knee;
-    const float size = std::abs(sample);
-    return size <= knee ? sample : std::copysign(knee + room * std::tanh((size - knee) / room), sample);
-}
+constexpr double together = 0.03 * Mixer::rate;  // frames; the ear takes what is closer for one sound
 
 }  // namespace
 
 struct Mixer::Voice {
-    int id;
+    int id = 0;
     std::shared_ptr<const SoundClip> clip;
     std::unique_ptr<MusicStream> music;
     int repeats;
     double volume, pan;
-    Gain gain;  // reached at the end of the last block
+    Gain gain = {};  // reached at the end of the last block
     double position = 0, rate = 1;
-    bool stopping = false;
+    bool isOneShot = false, stopping = false;
 
     Gain WantedGain() const {
         if (stopping) return {};
         return {float(volume * (1 - std::max(pan, 0.0))), float(volume * (1 + std::min(pan, 0.0)))};
+    }
+
+    bool BeginsWith(const Voice& next) const {
+        const bool isEqual = clip == next.clip && isOneShot && next.isOneShot && !music;
+        return isEqual && !stopping && position < together;
+    }
+
+    // Each side becomes as loud as the louder of the two.
+    void Join(const Voice& other) {
+        const Gain mine = WantedGain(), its = other.WantedGain();
+        const double left = std::max(mine.left, its.left), right = std::max(mine.right, its.right);
+        volume = std::max(left, right);
+        pan = volume > 0 ? (right - left) / volume : 0;
     }
 
     // Both add the voice to the signal and return false when it is over. The gain moves by `step` a frame.
@@ -88,15 +96,36 @@ Mixer::Mixer() = default;
 Mixer::~Mixer() = default;
 
 int Mixer::Play(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan) {
+    return Start(std::move(clip), repeats, volume, pan, false);
+}
+
+void Mixer::PlayOnce(std::shared_ptr<const SoundClip> clip, double volume, double pan) {
+    Start(std::move(clip), 1, volume, pan, true);
+}
+
+int Mixer::Start(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan,
+                 bool isOneShot) {
     if (!clip) return 0;
     std::unique_ptr<MusicStream> music = clip->OpenStream();
     if (!music && clip->samples.empty()) return 0;
-    const std::lock_guard lock(mutex);
-    if (voices.size() >= mostVoices) return 0;
-    Voice& voice = voices.emplace_back(Voice{
-        ++lastId, std::move(clip), std::move(music), repeats, Within(0, 1, volume), Within(-1, 1, pan), {}});
+    Voice voice{.clip = std::move(clip),
+                .music = std::move(music),
+                .repeats = repeats,
+                .volume = Within(0, 1, volume),
+                .pan = Within(-1, 1, pan),
+                .isOneShot = isOneShot};
     voice.gain = voice.WantedGain();
-    return voice.id;
+
+    const std::lock_guard lock(mutex);
+    const auto equal =
+        std::ranges::find_if(voices, [&](const Voice& other) { return other.BeginsWith(voice); });
+    if (equal != voices.end()) {
+        equal->Join(voice);
+        return 0;
+    }
+    if (voices.size() >= mostVoices) return 0;
+    voice.id = ++lastId;
+    return voices.emplace_back(std::move(voice)).id;
 }
 
 Mixer::Voice* Mixer::Find(int id) {
@@ -145,8 +174,8 @@ void Mixer::Mix(std::span<float> stereo) {
         const Gain step{(target.left - voice.gain.left) / frames, (target.right - voice.gain.right) / frames};
         const bool goesOn = voice.music ? voice.MixMusic(stereo, step) : voice.MixClip(stereo, step);
         voice.gain = target;
-        if (!goesOn && !voice.stopping) finished.push_back(voice.id);
+        if (!goesOn && !voice.stopping && !voice.isOneShot) finished.push_back(voice.id);
         return !goesOn || voice.stopping;
     });
-    std::ranges::transform(stereo, stereo.begin(), Limit);
+    limiter.Apply(stereo);
 }

@@ -9,6 +9,7 @@
 #include <span>
 #include <vector>
 
+#include "platform/Limiter.h"
 #include "platform/SoundClip.h"
 
 class Mixer {
@@ -23,12 +24,16 @@ public:
     // It is heard once for 0 or 1 repeats. The place goes from -1, left, to 1, right.
     int Play(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan);
 
+    // Starts a clip that nobody will change or stop. Equal ones that begin together are one sound, on each
+    // side as loud as the loudest of them.
+    void PlayOnce(std::shared_ptr<const SoundClip> clip, double volume, double pan);
+
     void SetVolume(int voice, double volume);
     void SetRate(int voice, double newRate);  // 1 as recorded, 2 an octave higher; music keeps its own
     void Stop(int voice);
     void StopAll();
 
-    // The voices that came to their end since the last call.
+    // The voices of Play that came to their end since the last call.
     std::vector<int> TakeFinished();
 
     // The next frames, left and right in turn, between -1 and 1.
@@ -37,12 +42,14 @@ public:
 private:
     struct Voice;
 
+    int Start(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan, bool isOneShot);
     Voice* Find(int id);
 
     std::mutex mutex;
     std::vector<Voice> voices;
     std::vector<int> finished;
     int lastId = 0;
+    Limiter limiter;
 
 public:
     // Dormant: nothing in the game calls these.

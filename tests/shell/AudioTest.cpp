@@ -9,20 +9,23 @@
 
 #include "LoopbackServer.h"
 #include "TemporaryFolder.h"
+#include "objects/Camera.h"
+#include "objects/GameObj.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 #include "platform/SoundDevice.h"
 #include "platform/dialogs/FileDialog.h"
+#include "shell/Game.h"
 
 namespace {
 
 constexpr int framesPerTick = Mixer::rate / 60;
 constexpr double amplitude = 0.5;  // of the test tones
 
-// Ten whole waves of 441 Hz on one side or on both.
-std::shared_ptr<const SoundClip> MakeTone(bool left, bool right) {
+// Whole waves of 441 Hz on one side or on both.
+std::shared_ptr<const SoundClip> MakeTone(bool left, bool right, int waves = 10) {
     auto clip = std::make_shared<SoundClip>();
-    for (int i = 0; i < 1000; ++i) {
+    for (int i = 0; i < waves * 100; ++i) {
         const auto sample =
             int16_t(std::lround(amplitude * 32767 * std::sin(i * 2 * std::numbers::pi / 100)));
         clip->samples.push_back(left ? sample : 0);
@@ -185,15 +188,60 @@ TEST_F(AudioTest, LoopsAreFoundByNameAndEndByThemselves) {
     Audio::OneShot("no such sound");
 }
 
-TEST_F(AudioTest, ManySoundsAtOnceAreLimitedSoftly) {
+TEST_F(AudioTest, EqualSoundsThatStartTogetherAreOne) {
+    for (int i = 0; i < 8; ++i) Audio::OneShot("both", 0, 0.3);
+    Audio::OneShot("both", -1, 0.6);
+    const Loudness together = Run(1);
+    EXPECT_NEAR(together.left, 0.6, 0.01);
+    EXPECT_NEAR(together.right, 0.3, 0.01);
+    Run(2);
+
+    // One that comes later is heard beside the first.
+    Audio::soundDefs[2].nativeSound = MakeTone(true, true, 40);
+    Audio::OneShot("both", 0, 0.3);
+    SoundDevice::Record(3000);
+    Audio::OneShot("both", 0, 0.3);
+    EXPECT_NEAR(Run(1).left, 0.6, 0.01);
+}
+
+TEST_F(AudioTest, ManySoundsAtOnceAreTurnedDownAndNotBent) {
     Audio::OneShot("both");
-    const std::vector<float> alone = SoundDevice::Record(500);
+    const std::vector<float> alone = SoundDevice::Record(1000);
     EXPECT_NEAR(Measure(alone).left, 1, 0.001);  // quiet sounds stay as they are
-    SoundDevice::Record(1000);
-    for (int i = 0; i < 40; ++i) Audio::OneShot("both");
-    const std::vector<float> crowd = SoundDevice::Record(500);
-    EXPECT_LE(*std::ranges::max_element(crowd), 1);
-    EXPECT_GT(*std::ranges::max_element(crowd), 0.95);
+
+    for (int i = 0; i < 8; ++i) Audio::Loop("both", 1, 0, 1, false);
+    const std::vector<float> crowd = SoundDevice::Record(1000);
+    const float loudest = *std::ranges::max_element(crowd);
+    EXPECT_LT(loudest, 0.96);
+    EXPECT_GT(loudest, 0.9);
+    for (size_t i = 0; i < crowd.size(); ++i)
+        EXPECT_NEAR(crowd[i] / loudest, alone[i] / amplitude, 0.05) << i;
+
+    Run(30);
+    Audio::OneShot("both");
+    EXPECT_NEAR(Run(1).left, 1, 0.01);
+}
+
+TEST_F(AudioTest, WhatIsFarOffTheScreenIsHeardLess) {
+    GameObj go;
+    Game::camera.x = 5000;
+    Game::camera.y = 300;
+    for (const auto& [x, y, left, right] : {std::tuple{5400, 500, 1., 1.},
+                                            {5000, 500, 1., 0.},
+                                            {5800, 500, 0., 1.},
+                                            {4500, 500, 0.5, 0.},
+                                            {5400, -200, 0.5, 0.5},
+                                            {7800, 500, 0., 0.},
+                                            {0, 0, 0., 0.}}) {
+        go.xpos = x;
+        go.ypos = y;
+        go.SFX_OneShot("both");
+        const Loudness heard = Run(1);
+        EXPECT_NEAR(heard.left, left, 0.01) << x << ' ' << y;
+        EXPECT_NEAR(heard.right, right, 0.01) << x << ' ' << y;
+        Run(2);
+    }
+    Game::camera.Reset();
 }
 
 // Music is decoded while it plays. It must sound like the same file decoded at once, also where it begins

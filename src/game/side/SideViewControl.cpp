@@ -47,7 +47,7 @@ void SideView::DoSwitch(const GameObj& source) {
     GameObjects::ForEachActive([&source](GameObj& go) {
         if (!go.switchFunction || !(ListensByName(go, source) || go.logicLink0 == &source)) return;
         go.switchFunction();
-        Audio::OneShot("sfx_switch");
+        source.SFX_OneShot("sfx_switch");
     });
 }
 

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "AudioPackage/Audio.h"
 #include "core/Utils.h"
 #include "objects/Camera.h"
@@ -5,6 +7,11 @@
 #include "shell/Game.h"
 
 void GameObj_Base::SFX_OneShot(std::string_view sound, double volume) const {
-    const double pan = Utils::ScaleToPreLimit(-1, 1, 0, Defs::displayarea_w, xpos - Game::camera.x);
-    Audio::OneShot(sound, pan, volume);
+    constexpr double earshot = 1000;  // from the edge of the screen
+    const double x = xpos - Game::camera.x, y = ypos - Game::camera.y;
+    const double beyond = std::hypot(x - Utils::LimitNumber(0, Defs::displayarea_w, x),
+                                     y - Utils::LimitNumber(0, Defs::displayarea_h, y));
+    if (beyond >= earshot) return;
+    const double pan = Utils::ScaleToPreLimit(-1, 1, 0, Defs::displayarea_w, x);
+    Audio::OneShot(sound, pan, volume * (1 - beyond / earshot));
 }

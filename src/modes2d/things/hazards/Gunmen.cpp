@@ -27,7 +27,7 @@ void ShowPose(GameObj& go, Frame pose) {
 void Fire(GameObj& go) {
     ShowPose(go, FiringFrame);
     PhysicsBase::AddPhysObjAt("bullet", go.xpos + muzzle.x, go.ypos + muzzle.y);
-    if (go.type == Standing) Audio::OneShot("sfx_gunshot");
+    if (go.type == Standing) go.SFX_OneShot("sfx_gunshot");
     go.timer = firingTicks;
     go.state = Firing;
 }
