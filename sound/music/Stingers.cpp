@@ -12,6 +12,8 @@ namespace {
 
 using enum Drum;
 
+constexpr double heardFor = 2.4;  // seconds
+
 // The theme's three steps turned upwards, into a bright E major.
 const Section victory = {
     .chords = "E E",
@@ -48,7 +50,7 @@ Stereo Play(const Section& piece, double brightness) {
         {.lufs = -19, .room = 0.05, .play = [&] { return RhythmGuitars(song.GetNotes(Part::guitar)); }},
         {.lufs = -18, .room = 0.2, .play = playLeads},
     };
-    Stereo band(ToFrames(2.4));
+    Stereo band(ToFrames(heardFor));
     Add(band, Record(players, song.GetSeconds(), 1.8), 0, 1);
     Compress(band, {-16, 2.5, 0.015, 0.12});
     FadeEnds(band, 0.0005, 0.7);

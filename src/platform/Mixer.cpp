@@ -7,6 +7,9 @@
 
 namespace {
 
+// What begins closer to each other than this, the ear takes for one sound.
+constexpr double together = 0.03 * Mixer::rate;  // frames
+
 struct Gain {
     float left = 0, right = 0;
 };
@@ -15,8 +18,6 @@ struct Gain {
 double Within(double min, double max, double value) {
     return value > min ? std::min(value, max) : min;
 }
-
-constexpr double together = 0.03 * Mixer::rate;  // frames; the ear takes what is closer for one sound
 
 }  // namespace
 
@@ -35,7 +36,7 @@ struct Mixer::Voice {
         return {float(volume * (1 - std::max(pan, 0.0))), float(volume * (1 + std::min(pan, 0.0)))};
     }
 
-    bool BeginsWith(const Voice& next) const {
+    bool IsHeardAsOneWith(const Voice& next) const {
         const bool isEqual = clip == next.clip && isOneShot && next.isOneShot && !music;
         return isEqual && !stopping && position < together;
     }
@@ -118,7 +119,7 @@ int Mixer::Start(std::shared_ptr<const SoundClip> clip, int repeats, double volu
 
     const std::lock_guard lock(mutex);
     const auto equal =
-        std::ranges::find_if(voices, [&](const Voice& other) { return other.BeginsWith(voice); });
+        std::ranges::find_if(voices, [&](const Voice& other) { return other.IsHeardAsOneWith(voice); });
     if (equal != voices.end()) {
         equal->Join(voice);
         return 0;
