@@ -14,8 +14,7 @@ namespace {
 
 // Takes the place of the mode that a key doesn't reach, and notes what comes through.
 struct Listener : EditMode_Base {
-    void OnMouseDown(const EdMouseEvent& event) override {
-        GetMousePositions(event);
+    void OnMouseDown(const EdMouseEvent&) override {
         ++presses;
         heard += "down ";
     }
@@ -70,8 +69,24 @@ TEST_F(EditorShell, ZoomsAboutTheMouseAndSnapsTowardZero) {
     PhysEditor::ResetView(-430, 0);
     Tap(KeyReader::KEY_G);
     Click(Point{415, 219});
-    EXPECT_EQ(listener.mxs, -10);
-    EXPECT_EQ(listener.mys, 210);
+    EXPECT_EQ(listener.GetPlaceOnGrid(), (Point{-10, 210}));
+    EXPECT_EQ(listener.GetPlaceUnderMouse(), (Point{-15, 219}));
+}
+
+TEST_F(EditorShell, KnowsWhatAKeyMovesUnderTheRestingMouse) {
+    Click(Point{415, 215});
+    listener.Heard();
+    Tap(KeyReader::KEY_RIGHT);
+    EXPECT_GT(PhysEditor::scrollX, 0);
+    EXPECT_EQ(listener.mxs, 415 + PhysEditor::scrollX);
+    Tap(KeyReader::KEY_BACKSPACE);
+    EXPECT_EQ(listener.mxs, 415);
+
+    ScriptedInput::PointerButton(true);
+    Frames();
+    Tap(KeyReader::KEY_DOWN);
+    EXPECT_EQ(listener.Heard(), "down drag ");
+    ScriptedInput::PointerButton(false);
 }
 
 TEST_F(EditorShell, KeepsClicksOnItsWidgetsFromTheMode) {

@@ -72,11 +72,10 @@ void EditMode_Markers::StepDefinition(int step) {
 }
 
 Point EditMode_Markers::GetLocalMouse() const {
-    return GetWorldPlace() - origin;
+    return GetPlaceOnGrid() - origin;
 }
 
-void EditMode_Markers::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Markers::OnMouseDown(const EdMouseEvent&) {
     if (subMode == "drag")
         dragFrom = GetLocalMouse();
     else
@@ -84,7 +83,6 @@ void EditMode_Markers::OnMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_Markers::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     if (!event.buttonDown || !currentMarker || subMode != "drag") return;
     const Point place = GetLocalMouse();
     const Point step = place - std::exchange(dragFrom, place).value_or(place);
@@ -93,8 +91,7 @@ void EditMode_Markers::OnMouseMove(const EdMouseEvent& event) {
     UpdateParameters();
 }
 
-void EditMode_Markers::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Markers::OnMouseUp(const EdMouseEvent&) {
     SetSubMode("null");
 }
 
@@ -113,7 +110,7 @@ void EditMode_Markers::AddMarker() {
 
 void EditMode_Markers::PickMarker() {
     if (!currentObj) return;
-    const Point place = GetLocalMouse();
+    const Point place = GetPlaceUnderMouse() - origin;
     currentMarker = currentObj->markers.TestPickLocalSpace(ToInt(place.x), ToInt(place.y));
     if (!currentMarker) return;
     UpdateParameters();

@@ -42,15 +42,13 @@ void EditMode_PickLineForLink::EnterMode() {
     hoveredLine = nullptr;
 }
 
-void EditMode_PickLineForLink::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
-    const EdLinePtr pickedLine = PhysEditor::HitTestLineArea(mxs, mys);
+void EditMode_PickLineForLink::OnMouseDown(const EdMouseEvent&) {
+    const EdLinePtr pickedLine = PhysEditor::HitTestLineArea(mxs_nogrid, mys_nogrid);
     EndPick(returnFunction, pickedLine);
 }
 
-void EditMode_PickLineForLink::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
-    hoveredLine = PhysEditor::HitTestLineArea(mxs, mys);
+void EditMode_PickLineForLink::OnMouseMove(const EdMouseEvent&) {
+    hoveredLine = PhysEditor::HitTestLineArea(mxs_nogrid, mys_nogrid);
 }
 
 void EditMode_PickLineForLink::Render() {
@@ -69,14 +67,12 @@ void EditMode_PickPieceForLink::EnterMode() {
     hoveredObj = nullptr;
 }
 
-void EditMode_PickPieceForLink::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_PickPieceForLink::OnMouseDown(const EdMouseEvent&) {
     const EdObjPtr pickedObject = PhysEditor::HitTestPhysObjGraphics(mx, my);
     EndPick(returnFunction, pickedObject);
 }
 
-void EditMode_PickPieceForLink::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_PickPieceForLink::OnMouseMove(const EdMouseEvent&) {
     hoveredObj = PhysEditor::HitTestPhysObjGraphics(mx, my);
 }
 

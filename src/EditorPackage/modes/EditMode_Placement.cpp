@@ -36,11 +36,11 @@ void Stamp(const Piece& piece, Point place) {
 
 }  // namespace
 
-void EditMode_Placement::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Placement::OnMouseDown(const EdMouseEvent&) {
     PhysEditor::UndoTakeSnapshot();
-    Point place = GetWorldPlace();
-    if (KeyReader::Down(KeyReader::KEY_1)) place = PhysEditor::SnapToObjects(mxs, mys).value_or(place);
+    Point place = GetPlaceOnGrid();
+    if (KeyReader::Down(KeyReader::KEY_1))
+        place = PhysEditor::SnapToObjects(mxs_nogrid, mys_nogrid).value_or(place);
     for (const Piece& piece : PhysEditor::currentPieceList) Stamp(piece, place);
 }
 

@@ -27,12 +27,12 @@ public:
     virtual void EnterMode();  // hides the cursor text
     virtual void ExitMode() {}
 
-    // Each of these notes where the mouse is: an override that wants that calls it first.
-    virtual void OnMouseDown(const EdMouseEvent& event) { GetMousePositions(event); }
-    virtual void OnMouseUp(const EdMouseEvent& event) { GetMousePositions(event); }
-    virtual void OnMouseMove(const EdMouseEvent& event) { GetMousePositions(event); }
-    virtual void OnRightMouseDown(const EdMouseEvent& event);
-    virtual void OnRightMouseUp(const EdMouseEvent& event);
+    // The positions are those of the event.
+    virtual void OnMouseDown(const EdMouseEvent&) {}
+    virtual void OnMouseUp(const EdMouseEvent&) {}
+    virtual void OnMouseMove(const EdMouseEvent&) {}
+    virtual void OnRightMouseDown(const EdMouseEvent&) { rightButtonDown = true; }
+    virtual void OnRightMouseUp(const EdMouseEvent&) { rightButtonDown = false; }
     virtual void OnMouseWheel(int /*delta*/) {}  // positive away from the user
 
     virtual void Update() {}  // once a logic tick
@@ -54,10 +54,6 @@ public:
     virtual bool SaveXML() { return false; }
 
 protected:
-    void GetMousePositions(const EdMouseEvent& event);
-    void GetMousePositions();  // without an event, for keys that come before the mouse has moved
-    Point GetWorldPlace() const { return {double(mxs), double(mys)}; }  // of the mouse
-
     static Level* GetCurrentLevel() { return EditorLevel::GetCurrentLevel(); }
     static EdObjList& GetCurrentLevelInstances() { return EditorLevel::GetCurrentLevelInstances(); }
     static EdLineList& GetCurrentLevelLines() { return EditorLevel::GetCurrentLevelLines(); }

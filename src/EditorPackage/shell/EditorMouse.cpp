@@ -7,12 +7,24 @@
 
 namespace {
 
+struct View {
+    bool operator==(const View&) const = default;
+
+    double scrollX = EditorView::scrollX, scrollY = EditorView::scrollY, zoom = EditorView::zoom;
+};
+
 bool modeHasButton = false;
+View lastView;
+
+void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), Point place, bool buttonDown) {
+    EditorView::GetMousePositionsXY(place.x, place.y);
+    lastView = {};
+    if (EditMode_Base* mode = PhysEditor::currentModeObject)
+        (mode->*handler)({place.x, place.y, buttonDown && modeHasButton});
+}
 
 void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), const DisplayEvent& event) {
-    const Point place = event.currentTarget->GlobalToLocal(event.stage);
-    if (EditMode_Base* mode = PhysEditor::currentModeObject)
-        (mode->*handler)({place.x, place.y, event.buttonDown && modeHasButton});
+    TellMode(handler, event.currentTarget->GlobalToLocal(event.stage), event.buttonDown);
 }
 
 void Editor_OnMouseDown(DisplayEvent& event) {
@@ -54,6 +66,10 @@ void EditorMouse::ListenTo(DisplayClip& editorClip) {
     editorClip.On(EventType::RightMouseDown, Editor_OnRightMouseDown);
     editorClip.On(EventType::RightMouseUp, Editor_OnRightMouseUp);
     MouseControl::SetWheelHandler(EditorWheelHandler);
+}
+
+void EditorMouse::FollowView() {
+    if (View() != lastView) TellMode(&EditMode_Base::OnMouseMove, EditorView::GetPointer(), true);
 }
 
 bool EditorMouse::IsDraggingInWorld() {

@@ -10,6 +10,9 @@ public:
     // Hands what the mouse does over the editor's clip to the current mode, and the wheel.
     static void ListenTo(DisplayClip& editorClip);
 
+    // A mouse that rests moves through the world while the view does: tells the mode. Call once a tick.
+    static void FollowView();
+
     // The button that is held went down there.
     static bool IsDraggingInWorld();
 

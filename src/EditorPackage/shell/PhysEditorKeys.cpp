@@ -1,6 +1,7 @@
 // The keys and the menu that every mode has.
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/shell/EditorKeyboard.h"
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
@@ -18,6 +19,7 @@ constexpr double zoomStep = 0.1, fastZoomStep = 1;
 
 void ToggleGrid() {
     PhysEditor::gridMode_active = !PhysEditor::gridMode_active;
+    PhysEditor::GetMousePositions();
 }
 
 // A change of mode forgets the keys, so only the first of them acts.
@@ -82,8 +84,10 @@ void UpdateZoom() {
 void UpdateScroll() {
     if (HeldKeys::Shift()) return;
     const double speed = (HeldKeys::Control() ? slowScrollSpeed : scrollSpeed) / PhysEditor::zoom;
-    PhysEditor::scrollX += speed * HeldKeys::GetDirection(KeyReader::KEY_LEFT, KeyReader::KEY_RIGHT);
-    PhysEditor::scrollY += speed * HeldKeys::GetDirection(KeyReader::KEY_UP, KeyReader::KEY_DOWN);
+    const int across = HeldKeys::GetDirection(KeyReader::KEY_LEFT, KeyReader::KEY_RIGHT);
+    const int down = HeldKeys::GetDirection(KeyReader::KEY_UP, KeyReader::KEY_DOWN);
+    if (across != 0 || down != 0)
+        PhysEditor::ScrollTo(PhysEditor::scrollX + across * speed, PhysEditor::scrollY + down * speed);
 }
 
 void AskToSetLevelIDs() {
@@ -103,12 +107,13 @@ void PhysEditor::UpdateEditor() {
     if (isEntering) return;
     ++updateTimer;
     CursorText_SetPos(ToInt(GetPointer().x), ToInt(GetPointer().y));
-    Lines_GetCurrentPointUnderCursor(mouse.mxs, mouse.mys);
+    Lines_GetCurrentPointUnderCursor(mxs_nogrid, mys_nogrid);
     if (HandleGlobalKeys()) return;
     UpdateZoom();
     if (KeyReader::Pressed(KeyReader::KEY_U)) DoUndo();
     currentModeObject->Update();
     UpdateScroll();
+    EditorMouse::FollowView();
 }
 
 void PhysEditor::AddGlobalMenu() {

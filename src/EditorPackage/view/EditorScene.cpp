@@ -91,8 +91,7 @@ void EditorScene::Editor_RenderLineToCursor() {
     if (!LineSelection::addlineActive || LineSelection::subMode != "addpoint") return;
     const EdLine* line = EditorLevel::GetCurrentLevel()->GetLineByIndex(LineSelection::currentLineIndex);
     if (!line || line->primitiveType != EdLine::PRIMITIVE_LINE || line->points.empty()) return;
-    EditorView::GetMousePositions();
-    EditorDrawing::RenderLine(EditorView::GetMapPos(EditorView::mouse.mxs, EditorView::mouse.mys),
+    EditorDrawing::RenderLine(EditorView::GetMapPos(EditorView::GetPlaceOnGrid()),
                               EditorView::GetMapPos(line->points.back()), 0x00ffff);
     EditorDrawing::StampOverlay();
 }

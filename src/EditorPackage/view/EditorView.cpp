@@ -35,14 +35,18 @@ Point EditorView::GetPos(double x, double y) {
 }
 
 void EditorView::ResetView(double x, double y) {
+    zoom = linZoom = 1;
+    ScrollTo(x, y);
+}
+
+void EditorView::ScrollTo(double x, double y) {
     scrollX = x;
     scrollY = y;
-    zoom = linZoom = 1;
+    GetMousePositions();
 }
 
 void EditorView::CentreOn(Point place) {
-    scrollX = place.x - Defs::displayarea_w2 / zoom;
-    scrollY = place.y - Defs::displayarea_h2 / zoom;
+    ScrollTo(place.x - Defs::displayarea_w2 / zoom, place.y - Defs::displayarea_h2 / zoom);
 }
 
 void EditorView::ZoomBy(double step) {
@@ -50,8 +54,8 @@ void EditorView::ZoomBy(double step) {
     const double before = zoom;
     linZoom = std::clamp(linZoom + step, closestLinZoom, farthestLinZoom);
     zoom = 1 / linZoom;
-    scrollX += pointer.x / before - pointer.x / zoom;
-    scrollY += pointer.y / before - pointer.y / zoom;
+    ScrollTo(scrollX + pointer.x / before - pointer.x / zoom,
+             scrollY + pointer.y / before - pointer.y / zoom);
 }
 
 double EditorView::GetWindowScale() {
@@ -66,21 +70,19 @@ Point EditorView::GetPointer() {
 }
 
 void EditorView::GetMousePositionsXY(double x, double y) {
-    mouse.mx = ToInt(x);
-    mouse.my = ToInt(y);
-    mouse.mxs_nogrid = ToInt(mouse.mx / zoom + scrollX);
-    mouse.mys_nogrid = ToInt(mouse.my / zoom + scrollY);
-    mouse.sx = RoundHalfUp(scrollX);
-    mouse.sy = RoundHalfUp(scrollY);
-    if (!gridMode_active) {
-        mouse.mxs = ToInt(mouse.mx / zoom + mouse.sx);
-        mouse.mys = ToInt(mouse.my / zoom + mouse.sy);
-        return;
+    mx = ToInt(x);
+    my = ToInt(y);
+    mxs_nogrid = ToInt(mx / zoom + scrollX);
+    mys_nogrid = ToInt(my / zoom + scrollY);
+    sx = RoundHalfUp(scrollX);
+    sy = RoundHalfUp(scrollY);
+    if (gridMode_active) {
+        mxs = SnapTowardZero(RoundHalfUp(x) / zoom + sx, gridsnap);
+        mys = SnapTowardZero(RoundHalfUp(y) / zoom + sy, gridsnap);
+    } else {
+        mxs = ToInt(mx / zoom + sx);
+        mys = ToInt(my / zoom + sy);
     }
-    mouse.mx = SnapTowardZero(mouse.mx, gridsnap / zoom);
-    mouse.my = SnapTowardZero(mouse.my, gridsnap / zoom);
-    mouse.mxs = SnapTowardZero(RoundHalfUp(x) / zoom + mouse.sx, gridsnap);
-    mouse.mys = SnapTowardZero(RoundHalfUp(y) / zoom + mouse.sy, gridsnap);
 }
 
 void EditorView::GetMousePositions() {

@@ -8,15 +8,19 @@
 #include "core/Point.h"
 #include "core/Rectangle.h"
 
-// Where the mouse was at the last look. All but the last pair snap to the grid while it is on.
+// Where the mouse is: the one answer for the shell and all modes. It follows the mouse and the view.
 struct MousePositions {
-    int mx = 0, my = 0;    // in the view
-    int mxs = 0, mys = 0;  // in the world
-    int mxs_nogrid = 0, mys_nogrid = 0;
-    double sx = 0, sy = 0;  // the scroll, rounded
+    inline static int mx = 0, my = 0;                  // in the view
+    inline static int mxs_nogrid = 0, mys_nogrid = 0;  // in the world
+    inline static int mxs = 0, mys = 0;                // there too, on the grid while that is on
+    inline static double sx = 0, sy = 0;               // the scroll, rounded
+
+    // What is picked, cut or deleted lies under the mouse; what is put or dragged somewhere goes to the grid.
+    static Point GetPlaceUnderMouse() { return {double(mxs_nogrid), double(mys_nogrid)}; }
+    static Point GetPlaceOnGrid() { return {double(mxs), double(mys)}; }
 };
 
-class EditorView {
+class EditorView : public MousePositions {
 public:
     // From the world to the view. All but GetMapPosPoint cut the place to whole units first.
     static Point GetMapPos(double x, double y);
@@ -26,8 +30,9 @@ public:
     static Rectangle GetMapPosRect(const Rectangle& r);
     static Point GetPos(double x, double y);  // a length
 
-    // Puts a place of the world into the top left corner, at zoom 1.
+    // Put a place of the world into the top left corner: at zoom 1, and at the zoom that is.
     static void ResetView(double x = 0, double y = 0);
+    static void ScrollTo(double x, double y);
     // The place of the world in the middle of the view, and the way to put one there. The zoom stays.
     static Point GetMiddle() {
         return {scrollX + Defs::displayarea_w2 / zoom, scrollY + Defs::displayarea_h2 / zoom};
@@ -40,10 +45,9 @@ public:
     static Point GetPointer();
     static double GetWindowScale();  // pixels of the window for one of the view
 
-    // Work out `mouse` for a place in the view, or for the pointer.
+    // Work out the positions for a place in the view, or for the pointer.
     static void GetMousePositionsXY(double x, double y);
     static void GetMousePositions();
-    inline static MousePositions mouse;
 
     inline static double scrollX = 0, scrollY = 0;
     inline static double zoom = 1, linZoom = 1;  // each is 1 over the other

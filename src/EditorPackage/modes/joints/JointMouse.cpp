@@ -3,8 +3,7 @@
 #include "EditorPackage/modes/joints/JointSteps.h"
 #include "EditorPackage/shell/PhysEditor.h"
 
-void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Joints::OnMouseDown(const EdMouseEvent&) {
     currentAdjustObject_mouseX = mxs;
     currentAdjustObject_mouseY = mys;
     drag.End();
@@ -16,12 +15,11 @@ void EditMode_Joints::OnMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_Joints::SelectJoint() {
-    currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs, mys);
+    currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs_nogrid, mys_nogrid);
     if (subMode == "null") EditParams::AddParameterListBoxOrClear(selectedJoint);
 }
 
 void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     const double dx = double(mxs) - std::exchange(currentAdjustObject_mouseX, mxs);
     const double dy = double(mys) - std::exchange(currentAdjustObject_mouseY, mys);
     hoveredObj = nullptr;
@@ -34,15 +32,16 @@ void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
 
 EntityPtr EditMode_Joints::PickFor(const JointStep& step) const {
     if (step.pick == JointStep::Pick::Nothing) return nullptr;
-    if (step.pick == JointStep::Pick::AnyEntity) return PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
-    return PhysEditor::HitTestAnyObjectNoJoints(mxs, mys, mx, my);
+    if (step.pick == JointStep::Pick::AnyEntity)
+        return PhysEditor::HitTestAnyObject(mxs_nogrid, mys_nogrid, mx, my);
+    return PhysEditor::HitTestAnyObjectNoJoints(mxs_nogrid, mys_nogrid, mx, my);
 }
 
 void EditMode_Joints::DoStep(const JointStep& step) {
     const EntityPtr picked = PickFor(step);
     if (!picked && step.miss == JointStep::Miss::Waits) return;
 
-    const Point place = GetWorldPlace();
+    const Point place = GetPlaceOnGrid();
     if (step.takesSnapshot || relinks) PhysEditor::UndoTakeSnapshot();
     if (step.addJoint) currentJoint = step.addJoint(place);
     EdJoint& joint = *currentJoint;
@@ -59,7 +58,7 @@ void EditMode_Joints::DoStep(const JointStep& step) {
 void EditMode_Joints::UpdateHover() {
     const JointStep* step = JointStep::Find(subMode);
     if (!step) {
-        hoveredJoint = PhysEditor::HitTestJoint(mxs, mys);
+        hoveredJoint = PhysEditor::HitTestJoint(mxs_nogrid, mys_nogrid);
     } else if (!step->hoverPrefix.empty()) {
         hoveredObj = PickFor(*step);
         const std::string label = hoveredObj ? hoveredObj->GetEditorHoverName() : "BG";

@@ -52,7 +52,6 @@ void EditMode_UI::EnterMode() {
     ClearSelected();
     placementInstance = nullptr;
     PhysEditor::ResetView();
-    GetMousePositions();
 
     PhysEditor::menuBar->StartAdd();
     AddAlignMenu();

@@ -39,13 +39,13 @@ bool EditMode_UI::IsDragMode() const {
 }
 
 void EditMode_UI::StartBox() {
-    dragBox.StartAt(GetWorldPlace());
+    dragBox.StartAt(GetPlaceUnderMouse());
     ClearSelected();
 }
 
 void EditMode_UI::StartDrag() {
     PhysEditor::UndoTakeSnapshot();
-    drag.StartAt(GetWorldPlace());
+    drag.StartAt(GetPlaceOnGrid());
     dragScale_mouseX = mxs;
     dragScale_mouseY = mys;
 }
@@ -69,8 +69,7 @@ void EditMode_UI::EndGesture() {
     if (subMode != "place" && subMode != "dpadlink") SetSubMode("null");
 }
 
-void EditMode_UI::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_UI::OnMouseDown(const EdMouseEvent&) {
     if (dragCollisionMode) return DragCollision_Start();
     if (subMode == "dpadlink") return AddDpadLink();
     if (subMode == "dragbox") return StartBox();
@@ -80,8 +79,7 @@ void EditMode_UI::OnMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
-    const Point place = GetWorldPlace();
+    const Point place = GetPlaceOnGrid();
     if (!event.buttonDown) {
         if (subMode != "place") return;
         placementInstance->x = place.x;
@@ -90,7 +88,7 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
     }
     if (dragCollisionMode) return DragCollision_Move();
     if (subMode == "dragbox") {
-        dragBox.DragTo(place);
+        dragBox.DragTo(GetPlaceUnderMouse());
         return SelectInDragBox();
     }
     if (!IsDragMode()) return;
@@ -102,8 +100,7 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
     SetSelectedParameters();
 }
 
-void EditMode_UI::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_UI::OnMouseUp(const EdMouseEvent&) {
     if (dragCollisionMode) return DragCollision_End();
     if (subMode == "dragbox")
         KeyReader::ClearKey(KeyReader::KEY_SHIFT);  // or the next box would begin at once
@@ -129,7 +126,7 @@ void EditMode_UI::OpenSelectedComponent() {
 
 void EditMode_UI::CloseComponent() {
     currentEditInstance = nullptr;
-    PhysEditor::scrollX = PhysEditor::scrollY = 0;
+    PhysEditor::ScrollTo(0, 0);
 }
 
 void EditMode_UI::Update() {

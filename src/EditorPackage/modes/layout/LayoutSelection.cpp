@@ -38,7 +38,7 @@ UIX_Instance::List EditMode_UI::HitTestInstancesRect(const Rectangle& area) {
 }
 
 EditMode_UI::Node EditMode_UI::GetInstanceAtMouse() {
-    return HitTestInstance(GetWorldPlace());
+    return HitTestInstance(GetPlaceUnderMouse());
 }
 
 EditMode_UI::Node EditMode_UI::GetOnlySelected() const {

@@ -87,7 +87,6 @@ void EditMode_Library::Update() {
 }
 
 void EditMode_Library::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
     if (isTemplateMode)
         PickTemplate(event);
     else
@@ -95,7 +94,6 @@ void EditMode_Library::OnMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_Library::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     library_hoverPieceName = Library_GetHoverPieceName(event);
 }
 

@@ -13,7 +13,6 @@ void EditMode_Lines::InitOnce() {
 
 void EditMode_Lines::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions();
     SetSubMode("null");
     hoveredLineIndex = currentLineHoveredPointIndex = currentLineIndex = -1;
     EndDrag();
@@ -82,7 +81,7 @@ int EditMode_Lines::RenderHud(int x, int y) {
         "R: Reverse Line Direction",
         "[ and ]: Move to first / last point of selected line",
         "ScrollPos: " + pair(PhysEditor::scrollX, " ", PhysEditor::scrollY),
-        ModeTools::GetCursorText({double(PhysEditor::mouse.mxs), double(PhysEditor::mouse.mys)}),
+        ModeTools::GetCursorText(GetPlaceOnGrid()),
         "GridCursorPos: " + pair(mx, ",", my) + "   " + pair(mxs, ",", mys),
     };
     return PhysEditor::AddInfoLines(x, y, texts);

@@ -58,19 +58,19 @@ void EditMode_Lines::InsertPointAfter(int index, Point place) {
 
 void EditMode_Lines::Lines_InsertPointAtMousePos() {
     const EdLinePtr line = GetSelectedLine();
-    const int edge = line ? PointList::FindEdge(line->points, GetWorldPlace(), false) : -1;
-    if (edge != -1) InsertPointAfter(edge, GetWorldPlace());
+    const int edge = line ? PointList::FindEdge(line->points, GetPlaceUnderMouse(), false) : -1;
+    if (edge != -1) InsertPointAfter(edge, GetPlaceOnGrid());
 }
 
 void EditMode_Lines::Lines_InsertPoint() {
-    if (GetSelectedPoint()) InsertPointAfter(currentPointIndex, GetWorldPlace());
+    if (GetSelectedPoint()) InsertPointAfter(currentPointIndex, GetPlaceOnGrid());
 }
 
 // Of several the last goes, which is drawn on top.
 void EditMode_Lines::Lines_DeletePoint() {
     EdLineList& lines = GetCurrentLevelLines();
     for (const EdLinePtr& line : lines | std::views::reverse) {
-        const int index = PointList::FindLastPoint(line->points, GetWorldPlace(), GetPointReach());
+        const int index = PointList::FindLastPoint(line->points, GetPlaceUnderMouse(), GetPointReach());
         if (index == -1) continue;
         line->points.erase(line->points.begin() + index);
         currentPointIndex = currentLineHoveredPointIndex = -1;
@@ -126,7 +126,7 @@ void EditMode_Lines::Lines_Reverse() {
 
 void EditMode_Lines::Lines_SplitPoly() {
     const int from = currentPointIndex;
-    Lines_SelectPoint(GetWorldPlace());
+    Lines_SelectPoint(GetPlaceUnderMouse());
     const int to = currentPointIndex;
     const EdLinePtr line = GetSelectedLine();
     if (to == -1 || to == from || from >= line->GetNumPoints()) return;

@@ -48,7 +48,7 @@ void EditMode_Lines::Update() {
     if (PhysEditor::currentModeObject != this) return;  // an object is being picked
 
     if (KeyReader::Pressed(KeyReader::KEY_L)) {
-        SelectLineAt(GetWorldPlace());
+        SelectLineAt(GetPlaceUnderMouse());
         lastLineSelectedIndex = currentLineIndex;
         EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     }
@@ -85,7 +85,7 @@ void EditMode_Lines::UpdateSelectedLineKeys() {
     } else if (StartsEdit(KeyReader::KEY_A)) {
         Lines_InsertPoint();
     } else if (StartsEdit(KeyReader::KEY_Q) || KeyReader::Down(KeyReader::KEY_Q)) {
-        Lines_SelectPoint(GetWorldPlace());
+        Lines_SelectPoint(GetPlaceUnderMouse());
     }
 }
 

@@ -13,13 +13,11 @@ constexpr double turnPerUnit = 0.005;  // radians
 
 }  // namespace
 
-void EditMode_Lines::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Lines::OnMouseDown(const EdMouseEvent&) {
     EndDrag();
     if (subMode == "newline") return StartLine();
     if (!GetSelectedLine()) return;
 
-    const Point unsnapped{double(mxs_nogrid), double(mys_nogrid)};
     if (subMode == "scaleline") {
         Lines_StartScale();
     } else if (subMode == "rotateline") {
@@ -28,18 +26,17 @@ void EditMode_Lines::OnMouseDown(const EdMouseEvent& event) {
         DrawFreeHand();
     } else if (subMode == "dragpoint") {
         drag.BeforeChange();
-        CurrentLine_SelectPoint(unsnapped);
+        CurrentLine_SelectPoint(GetPlaceUnderMouse());
     } else if (subMode == "dragline") {
         drag.BeforeChange();
-        dragPoint = unsnapped;
+        dragPoint = GetPlaceUnderMouse();
     } else if (addlineActive) {
         drag.BeforeChange();
-        Lines_AddPoint(GetWorldPlace());
+        Lines_AddPoint(GetPlaceOnGrid());
     }
 }
 
 void EditMode_Lines::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     UpdateHover();
     if (!event.buttonDown || !GetSelectedLine()) return;
     if (subMode == "scaleline") Lines_Scale();
@@ -49,8 +46,7 @@ void EditMode_Lines::OnMouseMove(const EdMouseEvent& event) {
     if (subMode == "dragline") DragLine();
 }
 
-void EditMode_Lines::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Lines::OnMouseUp(const EdMouseEvent&) {
     if (subMode == "scaleline") Lines_Scale();
     if (subMode == "freeline") {
         if (GetSelectedLine()) drag.BeforeChange();
@@ -63,12 +59,12 @@ void EditMode_Lines::OnMouseUp(const EdMouseEvent& event) {
 
 void EditMode_Lines::UpdateHover() {
     const int selectedLine = currentLineIndex, selectedPoint = currentPointIndex;
-    SelectLineAt(GetWorldPlace());
+    SelectLineAt(GetPlaceUnderMouse());
     hoveredLineIndex = std::exchange(currentLineIndex, selectedLine);
     currentPointIndex = selectedPoint;
 
     const EdLinePtr line = GetSelectedLine();
-    currentLineHoveredPointIndex = line ? FindPoint(*line, GetWorldPlace()) : -1;
+    currentLineHoveredPointIndex = line ? FindPoint(*line, GetPlaceUnderMouse()) : -1;
 }
 
 void EditMode_Lines::EndDrag() {
@@ -83,7 +79,7 @@ void EditMode_Lines::StartLine() {
     drag.BeforeChange();
     addlineActive = true;
     Lines_NewLine();
-    Lines_AddPoint(GetWorldPlace());
+    Lines_AddPoint(GetPlaceOnGrid());
     EditParams::AddParameterListBox(GetSelectedLine());
     SetSubMode("addpoint");
 }
@@ -91,7 +87,7 @@ void EditMode_Lines::StartLine() {
 void EditMode_Lines::DrawFreeHand() {
     drag.BeforeChange();
     addlineActive = false;
-    Lines_AddPoint(GetWorldPlace());
+    Lines_AddPoint(GetPlaceOnGrid());
 }
 
 void EditMode_Lines::DragPoint() {
@@ -99,16 +95,16 @@ void EditMode_Lines::DragPoint() {
     if (!point) return;
     drag.BeforeChange();
     UpdateObjectsWhichSnapToLines(GetCurrentLevelInstances(), *GetSelectedLine(), currentPointIndex,
-                                  GetWorldPlace());
-    *point = GetWorldPlace();
+                                  GetPlaceOnGrid());
+    *point = GetPlaceOnGrid();
 }
 
 // When the key came after the button, the drag begins here.
 void EditMode_Lines::DragLine() {
     drag.BeforeChange();
-    const Point step = GetWorldPlace() - dragPoint.value_or(GetWorldPlace());
+    const Point step = GetPlaceOnGrid() - dragPoint.value_or(GetPlaceOnGrid());
     GetSelectedLine()->MoveBy(step.x, step.y);
-    dragPoint = GetWorldPlace();
+    dragPoint = GetPlaceOnGrid();
 }
 
 void EditMode_Lines::Lines_StartScale() {

@@ -47,8 +47,7 @@ Rectangle GetBox(MapCell cell) {
 
 }  // namespace
 
-void EditMode_Map::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Map::OnMouseDown(const EdMouseEvent&) {
     Mapper_PlotCell(mapper_currentCell);
 }
 

@@ -24,7 +24,6 @@ const std::vector<std::string> help = {"Click Objects To Select / unselect",
 
 void EditMode_Multi::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions();
     subMode = "null";
     ForgetEntities();
     AddMenus();

@@ -109,7 +109,7 @@ void EditMode_Multi::PasteSelection() {
     if (copiedObjects.empty()) return;
     PhysEditor::UndoTakeSnapshot();
     SayCopied(copiedObjects);
-    Reproduce(copiedObjects, GetWorldPlace() - GetAnchor(copiedObjects));
+    Reproduce(copiedObjects, GetPlaceOnGrid() - GetAnchor(copiedObjects));
     ClearSelected();
 }
 

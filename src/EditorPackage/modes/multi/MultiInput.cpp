@@ -25,21 +25,20 @@ void EditMode_Multi::SetSubMode(const std::string& name) {
 }
 
 EntityPtr EditMode_Multi::GetEntityAtMouse() const {
-    return PhysEditor::HitTestAnyObject(mxs, mys, mx, my);
+    return PhysEditor::HitTestAnyObject(mxs_nogrid, mys_nogrid, mx, my);
 }
 
 void EditMode_Multi::StartBox() {
-    dragBox.StartAt(GetWorldPlace());
+    dragBox.StartAt(GetPlaceUnderMouse());
     ClearSelected();
 }
 
 void EditMode_Multi::StartDrag() {
-    drag.StartAt(GetWorldPlace());
+    drag.StartAt(GetPlaceOnGrid());
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
 }
 
-void EditMode_Multi::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Multi::OnMouseDown(const EdMouseEvent&) {
     if (subMode == "null")
         ToggleSelected(GetEntityAtMouse());
     else if (subMode == "dragbox")
@@ -49,25 +48,22 @@ void EditMode_Multi::OnMouseDown(const EdMouseEvent& event) {
 }
 
 void EditMode_Multi::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     hoveredObj = event.buttonDown ? nullptr : GetEntityAtMouse();
     if (!event.buttonDown || subMode == "null") return;
 
-    const Point place = GetWorldPlace();
     if (subMode == "dragbox") {
-        dragBox.DragTo(place);
+        dragBox.DragTo(GetPlaceUnderMouse());
         return SelectInDragBox(false);
     }
     if (!drag.IsRunning()) return StartDrag();  // the key came after the button
-    const Point step = drag.StepTo(place);
+    const Point step = drag.StepTo(GetPlaceOnGrid());
     if (subMode == "drag") return MoveSelected(step.x, step.y);
     const Point pivot = drag.GetPivot();
     for (const EntityPtr& entity : selectedObjects)
         entity->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
 }
 
-void EditMode_Multi::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Multi::OnMouseUp(const EdMouseEvent&) {
     if (subMode == "dragbox")
         KeyReader::ClearKey(KeyReader::KEY_SHIFT);  // or the next box would begin at once
     SetSubMode("null");

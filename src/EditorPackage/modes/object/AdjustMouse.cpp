@@ -13,21 +13,18 @@ constexpr double wheelTurn = 45, wheelScale = 0.1;
 
 }  // namespace
 
-void EditMode_Adjust::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Adjust::OnMouseDown(const EdMouseEvent&) {
     if (subMode == "place") return PlaceObject();
     StartDrag();
     if (subMode == "dragpos" && currentAdjustObject) drag.BeforeChange();
 }
 
-void EditMode_Adjust::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_Adjust::OnMouseUp(const EdMouseEvent&) {
     if (IsPlacing()) SetSubMode("place");
     if (subMode.starts_with("drag")) SetSubMode("edit");
 }
 
 void EditMode_Adjust::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     if (subMode == "place") PieceToCursor();
     if (!event.buttonDown) return;
     if (!dragging) return StartDrag();  // the key came after the button

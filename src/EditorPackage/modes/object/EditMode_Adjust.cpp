@@ -43,7 +43,6 @@ std::vector<std::string> GetEditHelp(const EdObj& obj) {
 
 void EditMode_Adjust::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    GetMousePositions();
     SetSubMode("null");
     currentPlacementObject = nullptr;
     ClearPlacementObjectsList();

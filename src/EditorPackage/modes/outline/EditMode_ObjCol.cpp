@@ -16,22 +16,38 @@ constexpr size_t pointsPerGroup = 100000;
 struct Tool {
     int key;
     std::string_view subMode, hint;
-    void (Outlines::*press)(Point place);
+    void (*press)(Outlines& outlines, Point underMouse, Point onGrid);
 };
+
+void SelectPoint(Outlines& outlines, Point underMouse, Point) {
+    outlines.SelectPoint(underMouse);
+}
+
+void DeleteLine(Outlines& outlines, Point underMouse, Point) {
+    outlines.DeleteLine(underMouse);
+}
 
 // The first whose key is held counts.
 constexpr Tool tools[] = {
-    {KeyReader::KEY_T, "scaleline", "scale line", &Outlines::StartScale},
-    {KeyReader::KEY_L, "pick", "pick line", &Outlines::SelectLine},
-    {KeyReader::KEY_N, "newline", "new line", &Outlines::NewLine},
-    {KeyReader::KEY_SHIFT, "dragpoint", "drag point", &Outlines::SelectPoint},
-    {KeyReader::KEY_CONTROL, "dragline", "drag line", &Outlines::SelectPoint},
-    {KeyReader::KEY_DELETE, "deleteline", "delete line", &Outlines::DeleteLine},
-    {KeyReader::KEY_SQUIGGLE, "deleteline", "delete line", &Outlines::DeleteLine},
-    {KeyReader::KEY_D, "deletepoint", "delete point", &Outlines::DeletePoint},
-    {KeyReader::KEY_S, "insertpoint", "insert on line", &Outlines::InsertPointOnLine},
-    {KeyReader::KEY_Q, "selectpoint", "select point", &Outlines::SelectPoint},
-    {KeyReader::KEY_A, "insertafter", "insert after selected", &Outlines::InsertPointAfter},
+    {KeyReader::KEY_T, "scaleline", "scale line",
+     [](Outlines& outlines, Point, Point onGrid) { outlines.StartScale(onGrid); }},
+    {KeyReader::KEY_L, "pick", "pick line",
+     [](Outlines& outlines, Point underMouse, Point) { outlines.SelectLine(underMouse); }},
+    {KeyReader::KEY_N, "newline", "new line",
+     [](Outlines& outlines, Point, Point onGrid) { outlines.NewLine(onGrid); }},
+    {KeyReader::KEY_SHIFT, "dragpoint", "drag point", SelectPoint},
+    {KeyReader::KEY_CONTROL, "dragline", "drag line", SelectPoint},
+    {KeyReader::KEY_DELETE, "deleteline", "delete line", DeleteLine},
+    {KeyReader::KEY_SQUIGGLE, "deleteline", "delete line", DeleteLine},
+    {KeyReader::KEY_D, "deletepoint", "delete point",
+     [](Outlines& outlines, Point underMouse, Point) { outlines.DeletePoint(underMouse); }},
+    {KeyReader::KEY_S, "insertpoint", "insert on line",
+     [](Outlines& outlines, Point underMouse, Point onGrid) {
+         outlines.InsertPointOnLine(underMouse, onGrid);
+     }},
+    {KeyReader::KEY_Q, "selectpoint", "select point", SelectPoint},
+    {KeyReader::KEY_A, "insertafter", "insert after selected",
+     [](Outlines& outlines, Point, Point onGrid) { outlines.InsertPointAfter(onGrid); }},
 };
 
 std::string GetVertexText(std::span<const Point> points, Point origin) {
@@ -100,8 +116,7 @@ void EditMode_ObjCol::PrintOut() const {
     Desktop::SetClipboard(GetVertexText(outlines.objLines.front().points, ObjCol_GetCentrePos()));
 }
 
-void EditMode_ObjCol::OnMouseDown(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_ObjCol::OnMouseDown(const EdMouseEvent&) {
     outlines.EndScale();
     const Tool* tool = std::ranges::find(tools, subMode, &Tool::subMode);
     const bool hasTool = tool != std::end(tools);
@@ -109,19 +124,20 @@ void EditMode_ObjCol::OnMouseDown(const EdMouseEvent& event) {
 
     if (subMode != "pick") PhysEditor::UndoTakeSnapshot();
     if (subMode == "newline") addlineActive = true;
-    std::invoke(hasTool ? tool->press : &Outlines::AddPoint, outlines, GetWorldPlace());
+    if (hasTool)
+        tool->press(outlines, GetPlaceUnderMouse(), GetPlaceOnGrid());
+    else
+        outlines.AddPoint(GetPlaceOnGrid());
 }
 
 void EditMode_ObjCol::OnMouseMove(const EdMouseEvent& event) {
-    GetMousePositions(event);
     if (!event.buttonDown) return;
-    if (subMode == "dragpoint") outlines.DragPoint(GetWorldPlace());
-    if (subMode == "dragline") outlines.DragLine(GetWorldPlace());
+    if (subMode == "dragpoint") outlines.DragPoint(GetPlaceOnGrid());
+    if (subMode == "dragline") outlines.DragLine(GetPlaceOnGrid());
     if (subMode == "scaleline") outlines.Scale(mxs);
 }
 
-void EditMode_ObjCol::OnMouseUp(const EdMouseEvent& event) {
-    GetMousePositions(event);
+void EditMode_ObjCol::OnMouseUp(const EdMouseEvent&) {
     if (subMode == "scaleline") outlines.Scale(mxs);
     outlines.EndScale();
 }

@@ -40,7 +40,7 @@ void EditMode_ObjCol::Editor_RenderObjectCollisionLines() {
             PhysEditor::RenderLine(PhysEditor::GetMapPosPoint(line.points[i - 1]),
                                    PhysEditor::GetMapPosPoint(line.points[i]), white, thickness);
         for (const Point& point : line.points) {
-            const bool hovered = Length(point - GetWorldPlace()) < Outlines::pointReach;
+            const bool hovered = Length(point - GetPlaceUnderMouse()) < Outlines::pointReach;
             const bool selected = &point == outlines.GetCurrentPoint();
             RenderMark(point, hovered ? hoveredMarkSize : markSize, selected ? yellow : red);
         }

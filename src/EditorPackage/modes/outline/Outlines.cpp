@@ -48,9 +48,9 @@ void Outlines::InsertPoint(int index, Point place) {
     currentPointIndex = index;
 }
 
-void Outlines::InsertPointOnLine(Point place) {
+void Outlines::InsertPointOnLine(Point onLine, Point place) {
     const PhysLine* line = GetCurrentLine();
-    const int edge = line ? PointList::FindEdge(line->points, place, false) : -1;
+    const int edge = line ? PointList::FindEdge(line->points, onLine, false) : -1;
     if (edge >= 0) InsertPoint(edge + 1, place);
 }
 

@@ -18,8 +18,8 @@ public:
 
     void NewLine(Point place);
     void AddPoint(Point place);
-    void InsertPointOnLine(Point place);
-    void InsertPointAfter(Point place);  // but not after the last
+    void InsertPointOnLine(Point onLine, Point place);  // into the edge that passes there
+    void InsertPointAfter(Point place);                 // but not after the last
 
     void DeleteLine(Point place);
     void DeletePoint(Point place);  // of any outline, which goes with its last

@@ -178,6 +178,7 @@ private:
     EdMouseEvent pressedAt;      // the last press of the button
     bool useSnap = false;
     int my_snap = 0;
+    int adjustedAtX = 0;  // where the mouse was at the last step of a drag with the right button
 
     // A block always is one of the column of the same name.
     Ed_RoadColumn *selectedColumn = nullptr, *hoveredColumn = nullptr;

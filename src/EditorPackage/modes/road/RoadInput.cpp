@@ -75,7 +75,7 @@ int EditMode_Road::SnapY(int y) const {
 }
 
 void EditMode_Road::NoteMouse(const EdMouseEvent& event) {
-    GetMousePositions(event);
+    PhysEditor::GetMousePositionsXY(event.x, event.y);
     my_snap = SnapY(my);
 }
 
@@ -117,7 +117,6 @@ void EditMode_Road::OnMouseUp(const EdMouseEvent& event) {
 
 void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
-    const int before = mx;
     NoteMouse(event);
     hoveredColumn = nullptr;
     hoveredBlock = hoveredJointBlock = nullptr;
@@ -136,7 +135,8 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
     } else if (inObjectMode) {
         return;
     } else if (rightButtonDown) {
-        if (mx != before && AdjustSelectedBlock(mx - before)) SetUpdateRoadData();
+        const int step = mx - std::exchange(adjustedAtX, mx);
+        if (step != 0 && AdjustSelectedBlock(step)) SetUpdateRoadData();
     } else if (IsSubMode("drag_joint") || IsSubMode("drag_block") || IsSubMode("remove_joint")) {
         GetHoveredJointBlock();
     } else {
@@ -148,6 +148,7 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
 void EditMode_Road::OnRightMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp() || inObjectMode || subMode) return;
     EditMode_Base::OnRightMouseDown(event);
+    adjustedAtX = mx;
     GetSelectedBlock();
 }
 
