@@ -19,7 +19,7 @@ int AddAsFarAsItGoes(int sum, int amount) {
 }  // namespace
 
 void GameVars::ResetEverything() {
-    cash = currentScore = highScore = 0;
+    highScore = cash = currentScore = 0;
     totalFinishes = 0;
     CurrentControlLayoutIndex = 0;
     firstTime = true;

@@ -4,6 +4,7 @@
 // places count from 0, the leader. A level's state stays as it was when the level ends, so that the menus can
 // show it. Each subject has its own header in state/; all are reached as members of GameVars.
 #pragma once
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -43,9 +44,10 @@ public:
 
     // Progress and settings, kept in the save record.
     inline static int cash = 0;
-    inline static int currentScore = 0, highScore = 0;  // of a run
-    inline static double totalFinishes = 0;             // stages
-    inline static int CurrentControlLayoutIndex = 0;    // of the buttons on a touch screen
+    inline static int currentScore = 0;               // of a run
+    inline static int64_t highScore = 0;              // the best raceScore of a run
+    inline static double totalFinishes = 0;           // stages
+    inline static int CurrentControlLayoutIndex = 0;  // of the buttons on a touch screen
     static constexpr int NumCurrentControlLayouts = 4;
     inline static bool firstTime = true;  // no level was played yet
 

@@ -146,6 +146,14 @@ void TellPlayer() {
          .waitsForPage = true});
 }
 
+void TellOfLoss() {
+    Notices::Show(
+        {.problem = "Your progress can't be read from",
+         .path = Files::HomeFolder(),
+         .advice = "Its files are damaged. They are kept there as .damaged, and the game starts anew.",
+         .waitsForPage = true});
+}
+
 }  // namespace
 
 bool SaveData::Claim() {
@@ -156,14 +164,11 @@ bool SaveData::Claim() {
 void SaveData::Load() {
     if (Config::doWalkthrough) return;
     std::optional<Stored> stored = ReadSlot();
-    if (!stored) {
-        Files::SetAside(SlotPath());
-        stored = ReadCopy();
-    }
-    if (stored)
-        TakeOver(std::move(*stored));
-    else
-        Files::SetAside(CopyPath());
+    const bool isSlotDamaged = !stored && Files::SetAside(SlotPath());
+    if (!stored) stored = ReadCopy();
+    if (stored) return TakeOver(std::move(*stored));
+    const bool isCopyDamaged = Files::SetAside(CopyPath());
+    if (isSlotDamaged || isCopyDamaged) TellOfLoss();
 }
 
 bool SaveData::Save() {

@@ -121,8 +121,10 @@ std::string Files::GetUnusedName(const std::string& path) {
     return name;
 }
 
-void Files::SetAside(const std::string& path) {
+bool Files::SetAside(const std::string& path) {
     std::error_code error;
     const std::string target = FollowLinks(path);
+    if (!fs::exists(target, error)) return false;
     fs::rename(target, GetUnusedName(target + ".damaged"), error);
+    return true;
 }

@@ -26,8 +26,9 @@ public:
     // The path itself, or with the lowest number from 2 on behind it that no file has.
     static std::string GetUnusedName(const std::string& path);
 
-    // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it.
-    static void SetAside(const std::string& path);
+    // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it. False when
+    // there is none.
+    static bool SetAside(const std::string& path);
 
     // Dormant: nothing in the game calls these.
     static void Remove(const std::string& path);

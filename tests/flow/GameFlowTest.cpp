@@ -118,11 +118,18 @@ TEST_F(GameFlow, AWorsePlaceTakesNothingAway) {
     EXPECT_FALSE(LevelResults::failedToQualify);
 }
 
-TEST_F(GameFlow, EnormousScoresAndFortunesStayAtTheTop) {
+TEST_F(GameFlow, ABestScoreIsBeatenHoweverFastTheBike) {
+    for (auto [score, best] : {std::pair(8e8, 8e8), {5.9e9, 5.9e9}, {3e9, 5.9e9}, {1.9e10, 1.9e10}}) {
+        Start();
+        GameVars::raceScore = score;
+        Finish(0);
+        EXPECT_EQ(double(GameVars::highScore), best);
+    }
+}
+
+TEST_F(GameFlow, EnormousFortunesStayAtTheTop) {
     GameVars::cash = GameVars::currentScore = 2147480000;
-    GameVars::raceScore = 1e12;
     Finish(0);
-    EXPECT_EQ(GameVars::highScore, 2147483647);
     EXPECT_EQ(GameVars::cash, 2147483647);
     EXPECT_EQ(GameVars::currentScore, 2147483647);
 }

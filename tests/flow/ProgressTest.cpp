@@ -118,6 +118,22 @@ TEST_F(Progress, ComesBack) {
     EXPECT_EQ(CarData::GetInfo(0).GetUpgradeLevel(CarInfo::UPGRADE_TURBO), 1);
 }
 
+TEST_F(Progress, TheBestScoreMayOutgrowItsPlaceInTheRecord) {
+    for (auto [best, comesBackAs] :
+         std::initializer_list<std::pair<int64_t, int64_t>>{{744190659, 744190659},
+                                                            {2147483647, 2147483647},
+                                                            {2147483999, 2147483647},
+                                                            {2147484000, 2147484000},
+                                                            {5908488925, 5908488000},
+                                                            {int64_t(1e15), 2147483647000}}) {
+        GameVars::highScore = best;
+        ASSERT_TRUE(SaveData::Save());
+        GameVars::highScore = 0;
+        SaveData::Load();
+        EXPECT_EQ(GameVars::highScore, comesBackAs);
+    }
+}
+
 TEST_F(Progress, SurvivesMoreAndFewerLevels) {
     GameVars::cash = 3000;
     Levels::list[1]->available = true;
@@ -133,6 +149,7 @@ TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
     GameVars::cash = -5;
     GameVars::CurrentControlLayoutIndex = 99;
     GameVars::playerBikeDefIndex = 1000;
+    GameVars::highScore = -5;
     CarData::GetInfo(0).upgradeLevels = {-1, 16, 7};
     Levels::list[0]->available = false;
     Levels::list[0]->bestPlace = Levels::list[0]->rating = -5;
@@ -144,6 +161,7 @@ TEST_F(Progress, WhatCannotBeIsBroughtIntoItsRange) {
     EXPECT_GT(Levels::list[0]->rating, 100);
     EXPECT_LT(Levels::list[1]->bestPlace, INT32_MAX);
     EXPECT_EQ(GameVars::cash, 0);
+    EXPECT_EQ(GameVars::highScore, 0);
     EXPECT_EQ(GameVars::CurrentControlLayoutIndex, 3);
     EXPECT_EQ(GameVars::playerBikeDefIndex, 15);
     EXPECT_EQ(CarData::GetInfo(0).upgradeLevels, (std::array{0, 15, 7}));

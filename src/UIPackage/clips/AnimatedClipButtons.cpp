@@ -15,6 +15,7 @@ void ShowChoice(DisplayClip& clip) {
 }
 
 void OnPress(DisplayEvent& event) {
+    event.StopPropagation();  // or its release would click what lies behind a button that has closed
     auto& state = StateOf(*event.currentTarget);
     if (state.useCycle && state.canClick) {
         if (++state.cycleIndex >= std::ssize(state.cycleTextList)) state.cycleIndex = 0;

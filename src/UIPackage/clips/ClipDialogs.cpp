@@ -13,7 +13,7 @@ namespace {
 WeakClip areYouSureDialog, helpOverlay;
 
 ClipPtr movie;
-int movieListener = 0;
+std::vector<int> movieListeners;
 std::function<void()> movieOver;
 
 struct Piece {
@@ -39,6 +39,7 @@ void ClipDialogs::AddAreYouSureDialog(DisplayClip& parent, std::string_view ques
     RemoveAreYouSureDialog();
     const ClipPtr dialog = parent.AddChild(ClipLibrary::Create("AreYouSureDialog"));
     areYouSureDialog = dialog;
+    ClipButtons::SetNonPropagateMouse(dialog);
     dialog->Field("textQuestion")->SetText(question);
     for (bool yes : {true, false}) {
         ClipButtons::AddAnimatedClipButton(dialog->Child(yes ? "btn_yes" : "btn_no"),
@@ -61,8 +62,10 @@ void ClipDialogs::AddHelpButton(const ClipPtr& parent, const ClipPtr& button) {
 
 void ClipDialogs::InitHelp(DisplayClip& parent) {
     Close(helpOverlay);
-    helpOverlay = parent.AddChild(ClipLibrary::Create("HelpOverlay"));
-    DisplayClip& help = *helpOverlay.lock();
+    const ClipPtr overlay = parent.AddChild(ClipLibrary::Create("HelpOverlay"));
+    helpOverlay = overlay;
+    ClipButtons::SetNonPropagateMouse(overlay);
+    DisplayClip& help = *overlay;
     ClipButtons::AddAnimatedClipButton(help.Child("buttonPrevious"),
                                        [&help](DisplayEvent&) { TurnHelpPage(help, -1); });
     ClipButtons::AddAnimatedClipButton(help.Child("buttonNext"),
@@ -87,7 +90,9 @@ void ClipDialogs::PlayMovie(const ClipPtr& clip, std::function<void()> over, boo
     }
     movie = Main::clip->AddChild(clip);
     movieOver = std::move(over);
-    movieListener = canSkip ? movie->On(EventType::Click, [](DisplayEvent&) { StopMovie(); }) : 0;
+    if (canSkip)
+        movieListeners = {movie->On(EventType::MouseDown, ClipButtons::StopPropagation),
+                          movie->On(EventType::Click, [](DisplayEvent&) { StopMovie(); })};
     movie->GotoAndPlay(1);
 }
 
@@ -95,7 +100,7 @@ void ClipDialogs::StopMovie() {
     const ClipPtr clip = std::exchange(movie, nullptr);
     if (!clip) return;
     clip->Stop();
-    clip->Off(movieListener);
+    for (int listener : std::exchange(movieListeners, {})) clip->Off(listener);
     clip->RemoveFromParent();
     if (const auto over = std::exchange(movieOver, {})) over();
 }

@@ -1,7 +1,6 @@
 // The end of a level: places and prizes, the route of the run, and the way on.
 #include <algorithm>
 #include <array>
-#include <limits>
 
 #include "LicPackage/Lic.h"
 #include "core/Utils.h"
@@ -29,9 +28,7 @@ void Pay(int place) {
     GameVars::levelCash = GameVars::GetCashAward(place);
     GameVars::levelScore = GameVars::GetScoreAward(place) * (GameVars::currentDifficulty + 1);
     GameVars::Earn(GameVars::levelCash, GameVars::levelScore);
-
-    constexpr double highest = std::numeric_limits<int>::max();
-    GameVars::highScore = std::max(GameVars::highScore, int(std::min(GameVars::raceScore, highest)));
+    GameVars::highScore = std::max(GameVars::highScore, int64_t(GameVars::raceScore));
 }
 
 // The first three go on. Whoever has been further before goes on from any place.

@@ -19,6 +19,7 @@ using WeakPath = std::vector<WeakClip>;
 std::optional<Point> pointer;  // none until it has moved
 bool buttonDown = false, shiftDown = false, controlDown = false;
 WeakPath hovered, pressed;
+bool pressWasStopped = false;
 std::weak_ptr<TextField> focus;
 
 Path PathOf(DisplayClip* clip) {
@@ -78,14 +79,23 @@ Path StartPress() {
     return PathUnderPointer();  // anew: a field that lost the focus may have rebuilt its panel
 }
 
+bool IsOnStage(const WeakClip& entry) {
+    const ClipPtr clip = entry.lock();
+    return clip && clip->IsOnStage();
+}
+
+// The stage would take the release for a click, so it gets none of a press that it didn't get. When such a
+// press has closed what it lay on, its release isn't for the clips behind that either.
 bool ReleaseButton() {
     const Path path = PathUnderPointer();
     const WeakPath pressedPath = std::exchange(pressed, {});
+    const bool wasStopped = std::exchange(pressWasStopped, false);
+    if (wasStopped && !IsOnStage(pressedPath.front())) return false;
     const bool cameThrough = Bubble(NewEvent(EventType::MouseUp), path);
     const auto clicked =
         std::ranges::find_if(path, [&](const ClipPtr& clip) { return Holds(pressedPath, clip); });
     Bubble(NewEvent(EventType::Click), {clicked, path.end()});
-    return cameThrough;
+    return cameThrough && !wasStopped;
 }
 
 void Announce(EventType type, const FieldPtr& field) {
@@ -135,7 +145,8 @@ bool DisplayDriver::PressButton(bool down) {
     if (!down) return ReleaseButton();
     const Path path = StartPress();
     pressed.assign(path.begin(), path.end());
-    return Bubble(NewEvent(EventType::MouseDown), path);
+    pressWasStopped = !Bubble(NewEvent(EventType::MouseDown), path);
+    return !pressWasStopped;
 }
 
 bool DisplayDriver::PressRightButton(bool down) {
