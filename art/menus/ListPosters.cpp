@@ -7,6 +7,7 @@
 #include "art/menus/Panels.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
+#include "art/menus/StageMap.h"
 #include "art/menus/Vista.h"
 
 using namespace PosterBrushes;
@@ -55,7 +56,8 @@ void Posters::DrawPractice(Canvas& canvas) {
     Quiet(canvas, 0x1590a8);
     FootRoad(canvas, stages[10].place);
     PassingPack(canvas, 500);
-    Heading(canvas, "PRACTICE", 360);
+    Heading(canvas, "PRACTICE", 276);
+    StageMap::DrawKeyToTheLocks(canvas, {286, 13}, "A TOP 3 PLACE IN A RACE", "OPENS THE NEXT NUMBER");
 }
 
 void Posters::DrawAwards(Canvas& canvas) {
@@ -82,24 +84,30 @@ void Posters::DrawStats(Canvas& canvas) {
 }
 
 void Posters::DrawControls(Canvas& canvas) {
-    DrawControlsWith(canvas, "STEER", "SPACE", "NITRO");
+    DrawControlsWith(canvas, "STEER", {"SPACE", "NITRO"}, {"Z", "HANDS UP"});
 }
 
-void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey,
-                               const char* action) {
-    const double actionWidth = actionKey.size() > 1 ? 116 : 46;
-    const Key keys[]{
-        {98, 46, "", 0}, {154, 46, "", 2}, {254, 46, "", 1}, {310, 46, "", 3}, {438, actionWidth, actionKey},
-        {572, 46, "R"},  {686, 46, "P"}};
+void Posters::DrawControlsWith(Canvas& canvas, const char* leftAndRight, const KeyUse& action,
+                               const KeyUse& other) {
+    const double actionWidth = action.key.size() > 1 ? 108 : 46;
+    const Key keys[]{{86, 46, "", 0},
+                     {142, 46, "", 2},
+                     {208, 46, "", 1},
+                     {264, 46, "", 3},
+                     {368, actionWidth, action.key},
+                     {490, 46, other.key},
+                     {610, 46, "R"},
+                     {706, 46, "P"}};
     Quiet(canvas, 0x1590a8);
     Heading(canvas, "CONTROLS", 370);
-    Card(canvas, {34, 98, 716, 134});
+    Card(canvas, {34, 98, 724, 134});
     for (const Key& key : keys) DrawKey(canvas, key);
-    for (const auto& [x, word] : {std::pair{120.0, leftAndRight},
-                                  {276.0, "GO AND BRAKE"},
-                                  {432.0, action},
-                                  {566.0, "START AGAIN"},
-                                  {680.0, "PAUSE"}})
+    for (const auto& [x, word] : {std::pair{108.0, leftAndRight},
+                                  {230.0, "GO AND BRAKE"},
+                                  {362.0, action.use},
+                                  {484.0, other.use},
+                                  {604.0, "START AGAIN"},
+                                  {700.0, "PAUSE"}})
         Brushes::Write(canvas, Brushes::LabelFont(), word, x, 212,
                        {.size = 23, .align = Brushes::Align::Centre, .spacing = 1});
     Brushes::Write(canvas, Brushes::DisplayFont(), "ON A TOUCH SCREEN", 30, 284, {.size = 25});

@@ -32,9 +32,12 @@ void DrawAwards(Canvas& canvas);
 void DrawStats(Canvas& canvas);  // the frame after the awards
 void DrawCredits(Canvas& canvas);
 void DrawControls(Canvas& canvas);
-// With what the arrows to the sides do, and the one key more that a game needs.
-void DrawControlsWith(Canvas& canvas, const char* leftAndRight, std::string_view actionKey,
-                      const char* action);
+// With what the arrows to the sides do, and the two keys that each game has for itself.
+struct KeyUse {
+    std::string_view key;
+    const char* use;
+};
+void DrawControlsWith(Canvas& canvas, const char* leftAndRight, const KeyUse& action, const KeyUse& other);
 void DrawQuestion(Canvas& canvas);
 void DrawHighScores(Canvas& canvas);
 void DrawDifficulty(Canvas& canvas);

@@ -86,19 +86,6 @@ void DrawLegend(Canvas& canvas) {
     }
 }
 
-// What opens a stage for those who want to pick it.
-void DrawKeyToTheLocks(Canvas& canvas) {
-    constexpr double top = 152, height = 40;
-    Brushes::Shape(canvas, Brushes::Slab(10, top, 168, height, 0.12), Palette::ink, 0, 0.7);
-    canvas.Save();
-    canvas.Translate(32, top + height / 2 + 3);
-    Badges::Padlock(canvas, 10);
-    canvas.Restore();
-    for (const auto& [words, y] : {std::pair{"A TOP 3 PLACE OPENS", 17.5}, {"THE NEXT NUMBER", 34.0}})
-        Brushes::Write(canvas, Brushes::LabelFont(), words, 53 - (y - 17.5) * 0.12, top + y,
-                       {.size = 17, .colour = Palette::paper, .spacing = 0.3});
-}
-
 // The last two stages are no part of a run.
 void DrawSiding(Canvas& canvas) {
     Brushes::Shape(canvas, Brushes::Slab(6, 347, 360, 98, 0.06), Palette::ink, 0, 0.5);
@@ -116,8 +103,23 @@ void Posters::DrawStageChoice(Canvas& canvas) {
     DrawSiding(canvas);
     DrawWays(canvas);
     DrawLegend(canvas);
-    DrawKeyToTheLocks(canvas);
+    StageMap::DrawKeyToTheLocks(canvas, {10, 152}, "A TOP 3 PLACE OPENS", "THE NEXT NUMBER");
     Heading(canvas, "SELECT STAGE");
+}
+
+void StageMap::DrawKeyToTheLocks(Canvas& canvas, Point corner, std::string_view line1,
+                                 std::string_view line2) {
+    constexpr double height = 40, textX = 43, size = 17, spacing = 0.3;
+    const double width = textX + 11 + Brushes::LabelFont().Width(line1, size, spacing);
+    canvas.Save();
+    canvas.Translate(corner.x, corner.y);
+    Brushes::Shape(canvas, Brushes::Slab(0, 0, width, height, 0.12), Palette::ink, 0, 0.7);
+    for (const auto& [words, y] : {std::pair{line1, 17.5}, {line2, 34.0}})
+        Brushes::Write(canvas, Brushes::LabelFont(), words, textX - (y - 17.5) * 0.12, y,
+                       {.size = size, .colour = Palette::paper, .spacing = spacing});
+    canvas.Translate(22, height / 2 + 3);
+    Badges::Padlock(canvas, 10);
+    canvas.Restore();
 }
 
 void StageMap::DrawPin(Canvas& canvas, int) {

@@ -2,6 +2,9 @@
 // of two next ones, the left way in blue and the right one in gold. The cards lie on it, and so do the marks
 // below.
 #pragma once
+#include <string_view>
+
+#include "core/Point.h"
 
 class Canvas;
 
@@ -16,5 +19,8 @@ void DrawZone(Canvas& canvas, int frame);
 void DrawNext(Canvas& canvas, int frame);
 // A dot on the way: unseen, lit.
 void DrawMarker(Canvas& canvas, int frame);
+
+// For every page with padlocks on it: two lines that say what opens them, the longer one first.
+void DrawKeyToTheLocks(Canvas& canvas, Point corner, std::string_view line1, std::string_view line2);
 
 }  // namespace StageMap

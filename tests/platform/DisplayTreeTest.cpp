@@ -83,6 +83,26 @@ TEST_F(DisplayTree, APressGoesToTheTopmostClipAndUpUntilItIsStopped) {
     Stage::pointerDown.Remove(listener);
 }
 
+TEST_F(DisplayTree, AReleaseIsForNobodyWhoDidNotGetThePress) {
+    const ClipPtr behind = AddBox(root, "behind", {0, 0, 100, 100});
+    const ClipPtr box = AddBox(root, "box", {10, 10, 40, 20});
+    for (EventType type : {EventType::MouseUp, EventType::Click}) Hear(*behind, type, "");
+    const int listener = Stage::pointerUp.Add([this] { log.push_back("stage"); });
+
+    box->On(EventType::MouseDown, [](DisplayEvent& event) { event.StopPropagation(); });
+    Click(20, 20);
+    EXPECT_EQ(Heard(), Log());
+    Button(20, 20, true);
+    Button(80, 80, false);
+    EXPECT_EQ(Heard(), (Log{"behind"})) << "a drag may end on any clip";
+    box->On(EventType::MouseDown, [](DisplayEvent& event) { event.currentTarget->RemoveFromParent(); });
+    Click(20, 20);
+    EXPECT_EQ(Heard(), Log()) << "the press has closed the box";
+    Click(20, 20);
+    EXPECT_EQ(Heard(), (Log{"behind", "behind", "stage"}));
+    Stage::pointerUp.Remove(listener);
+}
+
 TEST_F(DisplayTree, AClickNeedsPressAndReleaseOnOneClipAndMayDestroyIt) {
     WeakClip button = AddBox(root, "button", {10, 10, 40, 20});
     button.lock()->useHandCursor = true;

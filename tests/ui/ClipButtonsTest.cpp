@@ -2,6 +2,7 @@
 #include "AudioPackage/Audio.h"
 #include "OffscreenWindow.h"
 #include "UIPackage/UI.h"
+#include "UIPackage/clips/Notices.h"
 #include "art/display/game/AnimatedButton.h"
 #include "platform/ScriptedInput.h"
 #include "platform/SoundDevice.h"
@@ -126,6 +127,25 @@ TEST_F(ButtonClips, AQuestionCoversTheScreenUntilItIsAnswered) {
     }
     Click(button);
     EXPECT_EQ(heard, "yes no behind ");
+}
+
+TEST_F(ButtonClips, WhatAClickClosesKeepsItFromThePageBehind) {
+    const int listener = Stage::pointerUp.Add([this] { heard += "page "; });
+    const auto clickNewest = [](DisplayClip& parent, const char* name) {
+        const ClipPtr clip = parent.Children().back();
+        Click(*name ? clip->Child(name) : clip);
+        EXPECT_FALSE(clip->IsOnStage());
+    };
+    Notices::Show({.problem = "The disk is full"});
+    clickNewest(*Display::Root(), "buttonOk");
+    UI::AddAreYouSureDialog(*Main::clip, "Sure?", {});
+    clickNewest(*Main::clip, "btn_no");
+    UI::InitHelp(*Main::clip);
+    clickNewest(*Main::clip, "buttonCancel");
+    UI::PlayMovie(button, {}, true);
+    clickNewest(*Main::clip, "");
+    EXPECT_EQ(heard, "");
+    Stage::pointerUp.Remove(listener);
 }
 
 TEST_F(ButtonClips, TheHelpTurnsItsPagesAndLetsTheGameGoOn) {

@@ -3,6 +3,10 @@
 
 #include "UIPackage/screens/UI_LevelSelect.h"
 #include "game/LevelResults.h"
+#include "platform/display/Display.h"
+#include "platform/display/DisplayDriver.h"
+#include "platform/display/TextField.h"
+#include "shell/KeyReader.h"
 #include "ui/ScreenFixture.h"
 
 TEST_F(Screens, ANewPlayerHasOneOpenStage) {
@@ -56,7 +60,7 @@ TEST_F(Screens, NextSaysWhereItLeadsAndAPinStandsThere) {
         bool hasFinished;
         int index;
         const char *destination, *pinned;
-    } cases[] = {{false, 0, "Title", "icon1"},
+    } cases[] = {{false, 0, "Title page", "icon1"},
                  {true, 0, "1: Meadow", "icon1"},
                  {true, 2, "3: Coast", "icon3"},  // locked or not
                  {true, 10, "Finish", "zone1"},
@@ -94,7 +98,10 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
 
     Levels::GetCurrent()->rating = 0;
     UI::StartTransitionImmediate("levelcomplete");
-    EXPECT_GT(Node("textArea.text3").y, Node("textArea.star1").y + 34) << "clear of an earlier win's stars";
+    const UIX_Instance &star = Node("textArea.star2"), &caption = Node("textArea.star2.caption");
+    const double halfStar = 32 * star.scaleY, halfLine = 8;
+    EXPECT_LT(Node("textArea.text3").y + halfLine, star.y - halfStar) << "clear of an earlier win's stars";
+    EXPECT_GT(caption.y * star.scaleY - halfLine, halfStar / 2) << "whose caption keeps its place below them";
 
     LevelResults::lastPosition = 0;
     LevelResults::failedToQualify = false;
@@ -111,6 +118,29 @@ TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     UI::StartTransitionImmediate("levelcomplete");
     EXPECT_EQ(Node("textTitle").GetText(), "OUT OF TIME");
     EXPECT_EQ(Node("textArea.text2").GetText(), "Completed 45% of the stage");
+}
+
+TEST_F(Screens, LostProgressIsToldOnceAndOnlyWhenNothingIsLeftOfIt) {
+    const std::string slot = home / "ridgeburn_9997", copy = home / "savedata/ridgeburn/ridgeburn_9997";
+    const auto isTold = [] {
+        SaveData::Load();
+        Stage::UseFrameClock();
+        for (int i = 0; i < 30; ++i) Stage::RunFrame(false);  // it waits for the page
+        const ClipPtr notice = Display::Root()->Child("Notice");
+        if (!notice) return false;
+        EXPECT_EQ(notice->Field("textPath")->GetText(), Files::HomeFolder());
+        DisplayDriver::PressKey(KeyReader::KEY_ENTER, true);
+        return !notice->IsOnStage();
+    };
+    UI::StartTransitionImmediate("title");
+    EXPECT_FALSE(isTold()) << "a first start";
+    for (const auto& [slotIsDamaged, copyIsDamaged] : {std::pair{true, false}, {false, true}, {true, true}}) {
+        ASSERT_TRUE(SaveData::Save());
+        if (slotIsDamaged) Files::Write(slot, "damaged");
+        if (copyIsDamaged) Files::Write(copy, "damaged");
+        EXPECT_EQ(isTold(), slotIsDamaged && copyIsDamaged);
+    }
+    EXPECT_FALSE(isTold()) << "the next start";
 }
 
 TEST_F(Screens, EveryStageUpToTheLastOpenOneCanBePractised) {

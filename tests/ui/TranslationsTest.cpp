@@ -24,7 +24,7 @@ TEST_F(Translations, HaveRoomOnTheStagesAndOnTheResult) {
         std::vector<const char*> texts;
     } places[] = {
         {"Component_StageIcon", "text_info1", 77, {"Best: 1st", "Best: 8th"}},
-        {"Component_Button_Next", "destination", 222, {"Title", "Finish", "5: Violet Boulevard"}},
+        {"Component_Button_Next", "destination", 222, {"Title page", "Finish", "5: Violet Boulevard"}},
         {"Component_MiddleStar", "caption", 150, {"Your best"}},
         {"Component_ResultPanel", "text2", 330, {"You placed:1st", "You placed:8th"}},
         {"Component_ResultPanel", "text3", 330, {"FAILED TO QUALIFY"}},

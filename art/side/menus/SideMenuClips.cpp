@@ -16,7 +16,7 @@ namespace {
 constexpr int sharp = 2;
 
 void DrawSideControls(Canvas& canvas) {
-    Posters::DrawControlsWith(canvas, "LEAN, STEER", "X", "JUMP, SLAM");
+    Posters::DrawControlsWith(canvas, "LEAN, STEER", {"X", "JUMP, SLAM"}, {"Z", "TURN BARRIER"});
 }
 
 // As the backgrounds of data/2d/UIXLayout.xml count them.

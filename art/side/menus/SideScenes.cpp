@@ -2,6 +2,7 @@
 #include "art/hud/PausePage.h"
 #include "art/menus/PosterBrushes.h"
 #include "art/menus/Posters.h"
+#include "art/menus/StageMap.h"
 #include "art/menus/TouchLayouts.h"
 #include "art/menus/Vista.h"
 #include "art/side/Props.h"
@@ -101,6 +102,7 @@ void SideMenus::DrawStageChoice(Canvas& canvas) {
         Props::At(canvas, {x, ground - 19}, 0, zoom, [&] { SideBikes::DrawWhole(canvas, bike, 0, zoom); });
     DrawStunt(canvas, {636, ground - 25}, -10, zoom);
     PosterBrushes::Heading(canvas, "SELECT STAGE");
+    StageMap::DrawKeyToTheLocks(canvas, {458, 13}, "A TOP 3 PLACE OPENS", "THE NEXT NUMBER");
 }
 
 void SideMenus::DrawPause(Canvas& canvas, int) {

@@ -122,12 +122,27 @@ void UI_LevelComplete::WriteResult() {
     const Level* level = Levels::GetCurrent();
     if (!level || level->rating > worstStarredPlace) return;
     ShowStars("textArea", level->rating);
+    if (LevelResults::failedToQualify) MakeRoomAboveTheStars();
+}
 
-    // The last stage can be failed after it was won. The words then make room for the stars.
-    constexpr double belowTheStars = -4, smallPrint = 0.5;
+// The last stage can be failed after it was won. The words stand above the stars then, which are smaller.
+void UI_LevelComplete::MakeRoomAboveTheStars() {
+    constexpr double wordsY = -87, lower = 9, captionY = 43;
+    constexpr double smallWords = 0.72, smallStars = 0.64;
     if (UIX_Instance* verdict = Child("textArea.text3")) {
-        verdict->y = belowTheStars;
-        verdict->scaleX = verdict->scaleY = smallPrint;
+        verdict->y = wordsY;
+        verdict->scaleX = verdict->scaleY = smallWords;
+    }
+    for (int i = 1; i <= 3; ++i) {
+        UIX_Instance* star = Child(Numbered("textArea.star", i));
+        if (!star) continue;
+        star->y += lower;
+        star->scaleX *= smallStars;
+        star->scaleY *= smallStars;
+    }
+    if (UIX_Instance* caption = Child("textArea.star2.caption")) {
+        caption->y = captionY;
+        caption->scaleX = caption->scaleY = 1 / smallStars;  // as large as ever
     }
 }
 

@@ -32,7 +32,7 @@ std::string_view GetScreenAhead() {
 std::string DescribeWayAhead() {
     const std::string_view screen = GetScreenAhead();
     const Level* stage = Levels::GetCurrent();
-    if (screen == "title") return "Title";
+    if (screen == "title") return "Title page";
     if (screen == "gamecomplete" || !stage) return "Finish";
     return std::to_string(Levels::currentIndex + 1) + ": " + stage->displayName;
 }
