@@ -25,7 +25,7 @@ int ScoreToRecord(int64_t score) {
 
 int64_t ScoreFromRecord(int number) {
     if (number >= 0) return number;
-    const int64_t score = -number * thousand;
+    const int64_t score = -thousand * number;
     return score > mostPoints ? score : 0;
 }
 
