@@ -42,8 +42,16 @@ bool CanMove(const JointEnds& ends) {
     return ends.body1->IsDynamic() || ends.body2->IsDynamic();
 }
 
-Constraints MakeRevolute(const EdJoint& joint, const JointEnds& ends) {
+// The function that makes a machine of the joint; empty for none.
+std::string GetInitFunction(const EdJoint& joint) {
+    const std::string name = joint.objParameters.GetValueString("joint_initfunction");
+    return name == "InitGameObjJoint_Null" ? "" : name;
+}
+
+Constraints MakeRevolute(const EdJoint& joint, JointEnds ends) {
     const ObjParameters& settings = joint.objParameters;
+    // A machine turns the second end within the limits, so that has to be the one that can move.
+    if (!GetInitFunction(joint).empty() && !ends.body2->IsDynamic()) std::swap(ends.body1, ends.body2);
     const auto pivot =
         std::make_shared<PivotJoint>(ends, ends.body1->WorldToLocal(joint.rev_pos),
                                      ends.body2->WorldToLocal(joint.rev_pos), GetSpring(joint, "rev"));
@@ -104,8 +112,8 @@ Constraints MakeConstraints(EdJoint& joint, const JointEnds& ends) {
 }
 
 void AddController(const EdJoint& joint, const Constraints& constraints) {
-    const std::string functionName = joint.objParameters.GetValueString("joint_initfunction");
-    if (functionName.empty() || functionName == "InitGameObjJoint_Null") return;
+    const std::string functionName = GetInitFunction(joint);
+    if (functionName.empty()) return;
     GameObj& controller = GameObjects::AddObj(0, 0, 0);
     controller.id = joint.id;
     if (const auto* init = JointInitFunctions::Find(functionName))

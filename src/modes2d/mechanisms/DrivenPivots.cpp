@@ -1,5 +1,5 @@
-// Pivots that turn their second body: the lever that a switch throws from limit to limit, and the wheel that
-// a switch stops and starts.
+// Pivots that turn their second body, which is one that can move: the lever that a switch throws from limit
+// to limit, and the wheel that a switch stops and starts.
 #include "core/PointMath.h"
 #include "modes2d/mechanisms/JointController.h"
 #include "objects/InitFunctions.h"
@@ -19,7 +19,8 @@ void UpdateJoint_RotateSwitch(const GameObj& go, const JointController& controll
     const double highest = limits.empty() ? 0 : limits.back()->jointMax;
     for (const PivotJoint* pivot : controller.Find<PivotJoint>()) {
         RigidBody& lever = *pivot->body2;
-        const bool hasWayToGo = go.rotVel < 0 ? lever.GetAngle() > lowest : lever.GetAngle() < highest;
+        const double angle = lever.GetAngle() - pivot->body1->GetAngle();
+        const bool hasWayToGo = go.rotVel < 0 ? angle > lowest : angle < highest;
         lever.SetAngularVelocity(hasWayToGo ? go.rotVel : 0);
     }
 }
@@ -58,16 +59,14 @@ void SwitchJoint_RotateSwitch_StopGo(GameObj& go) {
 }
 
 Wheel TakeOver(GameObj& go, const PivotJoint& pivot) {
-    // The world's own body has no shapes, and must not turn: other joints hang on it.
-    const auto& body = pivot.body2->GetShapes().empty() ? pivot.body1 : pivot.body2;
     const Point centre = pivot.GetWorldAnchor1();
-    body->SetType(BodyType::Kinematic);
-    body->SetAngularVelocity(wheelStep);
+    pivot.body2->SetType(BodyType::Kinematic);
+    pivot.body2->SetAngularVelocity(wheelStep);
     go.xpos = centre.x;
     go.ypos = centre.y;
-    go.dir = body->GetAngle();
-    const Point offset = body->GetPosition() - centre;
-    return {body, offset.x, offset.y};
+    go.dir = pivot.body2->GetAngle();
+    const Point offset = pivot.body2->GetPosition() - centre;
+    return {pivot.body2, offset.x, offset.y};
 }
 
 void InitJoint_RotateSwitch_StopGo(GameObj& go, const Constraints& constraints) {

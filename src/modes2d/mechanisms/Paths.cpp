@@ -24,6 +24,7 @@ void StartBodyOnPath(GameObj& go) {
     go.pathEaseValue = Utils::GetParamNumber("path_easevalue", 1);
     go.switchName = Game::GetSwitchJointName(go.id);
     go.dir = go.GetBodyAngle(0);
+    go.GetBody().SetType(BodyType::Kinematic);  // also for the joints that are made before it first moves
     const Point start = go.UpdateLine(0);
     go.xpos = start.x;
     go.ypos = start.y;
