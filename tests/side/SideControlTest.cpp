@@ -91,11 +91,26 @@ TEST_F(SideControl, HandsAPressToTheObjectNearThePointer) {
     }
 }
 
+TEST_F(SideControl, HandsAPressToTheNearestOfSeveral) {
+    ScreenSize::Calculate(800, 512);
+    Start(Obj("box", "a", 100, 100, "fixed=true") + Obj("box", "b", 180, 100, "fixed=true"));
+    Text clicked;
+    for (const char* id : {"a", "b"}) Get(id).onClickedFunction = [&clicked, id] { clicked += id; };
+    for (const double x : {90, 139, 141, 190}) {
+        MouseControl::x = x;
+        MouseControl::y = 150;
+        MouseControl::buttonPressed = true;
+        Tick();
+    }
+    EXPECT_EQ(clicked, "aabb");
+}
+
 TEST_F(SideControl, LeavesAPressOnAPadToTheFingerThere) {
     ScreenSize::Calculate(800, 512);
     Start(Obj("box", "door", 100, 100, "fixed=true"));
     MultiTouchHandler::Init();
-    GameVars::touchRect_Accel = {50, 50, 100, 100};
+    GameVars::touchRect_Accel = GameVars::touchRect_Decel = GameVars::touchRect_Left = {};
+    GameVars::touchRect_Right = {50, 50, 100, 100};  // only a car has it
     int clicks = 0;
     Get("door").onClickedFunction = [&clicks] { ++clicks; };
     const auto press = [] {

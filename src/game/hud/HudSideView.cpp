@@ -14,6 +14,17 @@
 
 using namespace HudNodes;
 
+namespace {
+
+// Where the fingers ride, or drive.
+std::vector<Rectangle> GetPads() {
+    using Pads = GameVars;
+    if (SidePlayer::Find()) return {Pads::touchRect_Accel, Pads::touchRect_Jump, Pads::touchRect_Tilt};
+    return {Pads::touchRect_Accel, Pads::touchRect_Decel, Pads::touchRect_Left, Pads::touchRect_Right};
+}
+
+}  // namespace
+
 // The nitro's button jumps, and the brake's leans.
 void HudController::InitSideView() {
     GameVars::touchRect_Jump = GameVars::touchRect_Nitro;
@@ -46,8 +57,7 @@ bool HudController::TakesPress(Point place) const {
     const auto isHeld = [place](const Rectangle& pad) {
         return pad.Contains(place) && MultiTouchHandler::TestAreaDown(pad);
     };
-    const auto pads = {GameVars::touchRect_Accel, GameVars::touchRect_Jump, GameVars::touchRect_Tilt};
-    return (pageInst && pageInst->FindButtonAt(place)) || std::ranges::any_of(pads, isHeld);
+    return (pageInst && pageInst->FindButtonAt(place)) || std::ranges::any_of(GetPads(), isHeld);
 }
 
 HudController::Readings HudController::ReadSideView() {

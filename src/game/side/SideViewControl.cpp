@@ -1,6 +1,5 @@
 // Switches, clicks and places in the side view.
 #include <algorithm>
-#include <cmath>
 
 #include "AudioPackage/Audio.h"
 #include "core/Defs.h"
@@ -26,8 +25,20 @@ bool ListensByName(const GameObj& go, const GameObj& source) {
     return !source.id.empty() && go.switchName == source.id;
 }
 
-bool IsClickable(const GameObj& go) {
-    return go.onClickedFunction && go.clickTestType != 1;
+// Of the objects that can be clicked and are within reach, the one nearest to a place in the level.
+template <class Test>
+GameObj* FindNearestClickable(Point place, Test isInReach) {
+    GameObj* nearest = nullptr;
+    double leastDistance = 0;
+    GameObjects::ForEachActive([&](GameObj& go) {
+        const Point own{go.xpos, go.ypos};
+        if (!go.onClickedFunction || go.clickTestType == 1 || !isInReach(own)) return;
+        const double distance = Length(own - place);
+        if (nearest && distance >= leastDistance) return;
+        nearest = &go;
+        leastDistance = distance;
+    });
+    return nearest;
 }
 
 int CountAhead(std::string_view names, const GameObj& racer) {
@@ -78,26 +89,17 @@ void SideView::ClickNearest() {
     const GameObj* player = GameVars::playerGO;
     if (!player) return;
     const Rectangle screen{Game::camera.x, Game::camera.y, Defs::displayarea_w, Defs::displayarea_h};
-    const GameObj* nearest = nullptr;
-    double leastDistance = 0;
-    GameObjects::ForEachActive([&](const GameObj& go) {
-        if (!IsClickable(go) || !screen.Contains({go.xpos, go.ypos})) return;
-        const double distance = std::hypot(go.xpos - player->xpos, go.ypos - player->ypos);
-        if (nearest && distance >= leastDistance) return;
-        nearest = &go;
-        leastDistance = distance;
-    });
-    if (nearest) nearest->onClickedFunction();
+    const auto isSeen = [&screen](Point own) { return screen.Contains(own); };
+    if (const GameObj* nearest = FindNearestClickable({player->xpos, player->ypos}, isSeen))
+        nearest->onClickedFunction();
 }
 
 GameObj* SideView::HitTestPhysObjGraphics_Gpu(double x, double y) {
-    for (const auto& go : GameObjects::objs) {
-        if (!go->active || !IsClickable(*go)) continue;
-        const Rectangle square{go->xpos - Game::camera.x - clickReach, go->ypos - Game::camera.y - clickReach,
-                               2 * clickReach, 2 * clickReach};
-        if (square.Contains({x, y})) return go.get();
-    }
-    return nullptr;
+    const Point place{x + Game::camera.x, y + Game::camera.y};
+    return FindNearestClickable(place, [place](Point own) {
+        return Rectangle{own.x - clickReach, own.y - clickReach, 2 * clickReach, 2 * clickReach}.Contains(
+            place);
+    });
 }
 
 bool SideView::HitTestGOLine(const GameObj& go, double x, double y) {
