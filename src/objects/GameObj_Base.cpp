@@ -94,6 +94,10 @@ double GameObj_Base::GetFacing() const {
     return xflip ? dir + std::numbers::pi : dir;
 }
 
+void GameObj_Base::SetFacing(double direction) {
+    dir = xflip ? direction - std::numbers::pi : direction;
+}
+
 bool GameObj_Base::IsInWorld(double margin) const {
     return xpos >= -margin && ypos >= -margin && xpos <= Defs::displayarea_w + margin &&
            ypos <= Defs::displayarea_h + margin;

@@ -92,7 +92,9 @@ public:
 
     // How its definition's own space lies in the level.
     Placement GetPlacement() const;
-    double GetFacing() const;  // where it has turned what points to the right there
+    // Where it has turned what points to the right there, and turning it so that this points somewhere.
+    double GetFacing() const;
+    void SetFacing(double direction);
 
     static double GetDirBetween(double x0, double y0, double x1, double y1);
 

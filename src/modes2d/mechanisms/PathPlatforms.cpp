@@ -26,11 +26,12 @@ void RenderPathObjWithShadow(const GameObj& go) {
     RenderWithShadow(go);
 }
 
+// On its way a platform goes top first, which mirroring leaves as it is. A target it faces as it looks.
 void Turn(GameObj& go, const Platform& platform) {
     if (platform.lineRotateToPath) go.dir = go.GetLineAngle() + std::numbers::pi / 2;
     if (platform.path_pointtoobjectName.empty()) return;
     if (const GameObj* target = GameObjects::GetGameObjById(platform.path_pointtoobjectName))
-        go.dir = GameObj::GetDirBetween(go.xpos, go.ypos, target->xpos, target->ypos);
+        go.SetFacing(GameObj::GetDirBetween(go.xpos, go.ypos, target->xpos, target->ypos));
 }
 
 // UpdateLine brings a position beyond the ends back: round a loop, or else onto the end.

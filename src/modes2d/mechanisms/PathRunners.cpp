@@ -20,7 +20,7 @@ struct Runner {
 Point RunAsSwitched(GameObj& go, const Runner& runner) {
     const double step = go.state == state_Backward ? -go.lineSpeed : go.lineSpeed;
     const Point place = go.UpdateLine(go.state == state_Standing ? 0 : step);
-    if (runner.lineRotateToPath) go.dir = go.GetLineAngle();
+    if (runner.lineRotateToPath) go.SetFacing(go.GetLineAngle());
     return place;
 }
 

@@ -228,10 +228,14 @@ TEST_F(PathObjects, TurnToTheirLineOrToATarget) {
 // On short pieces and long ones, round a loop, on a curve, with a doubled point, and on the way back.
 TEST_F(PathObjects, FaceTheWayTheyMove) {
     for (const char* points : {"0,0,100,0,100,500", "0,0,300,0,300,50,0,50", "0,0,90,0,90,0,90,400,0,400"}) {
-        for (const char* params : {"path_2way=true", "path_2way=false,path_loop=true",
-                                   "path_2way=false,path_loop=true,path_spline=true"}) {
+        for (const auto& [params, isMirrored] : {std::pair{"path_2way=true", false},
+                                                 {"path_2way=true", true},
+                                                 {"path_2way=false,path_loop=true", false},
+                                                 {"path_2way=false,path_loop=true,path_spline=true", true}}) {
             Start(Path(points) + Obj("path_balloon", "p", 0, 0,
                                      Text("path_line=way,path_speed=4,path_rotatetopath=true,") + params));
+            Get("p").xflip = isMirrored;
+            const double front = isMirrored ? pi : 0;  // in its picture
             int moves = 0, wrong = 0;
             for (int tick = 0; tick < 600; ++tick) {
                 const Point before = Place("p");
@@ -239,7 +243,8 @@ TEST_F(PathObjects, FaceTheWayTheyMove) {
                 const Point step = Place("p") - before;
                 if (tick == 0 || Length(step) < 0.2) continue;
                 ++moves;
-                wrong += std::abs(std::remainder(Get("p").dir - std::atan2(step.y, step.x), 2 * pi)) > 0.3;
+                const double heading = std::atan2(step.y, step.x);
+                wrong += std::abs(std::remainder(Get("p").dir + front - heading, 2 * pi)) > 0.3;
             }
             EXPECT_GT(moves, 300);
             EXPECT_LT(wrong, 20) << points << " " << params;
@@ -296,6 +301,31 @@ TEST_F(JointMachines, ALeverIsThrownFromLimitToLimit) {
     EXPECT_NEAR(Get("load").dir, 0, 0.15);
     Tick(60);
     EXPECT_NEAR(Get("load").dir, -pi / 4, 0.09);
+}
+
+TEST_F(JointMachines, TurnTheEndThatCanMoveWhicheverWasLinkedFirst) {
+    for (const auto& [first, second, post] :  // the angle of the fixed end, from which the limits count
+         {std::tuple{"", "load", 0}, {"load", "", 0}, {"post", "load", 20}, {"load", "post", 20}}) {
+        SCOPED_TRACE(Text(first) + " - " + second);
+        const auto start = [&](const Text& load, const Text& params) {
+            Start(Obj(load, "load", 0, 0) + RemoteSwitch() + Link("s", "j") +
+                  (post == 0 ? "" : Obj("box", "post", 0, 0, "fixed=true", post)) +
+                  Joint("rev", first, second, {}, {}, "joint_initfunction=" + params, "j"));
+        };
+        start("seesaw", "InitJoint_RotateSwitch,rev_enablelimit=true,rev_lowerangle=-15,rev_upperangle=60");
+        Tick(60);
+        EXPECT_NEAR(Get("load").dir, Utils::DegToRad(post + 60), 0.09);
+        Fire();
+        Tick(60);
+        EXPECT_NEAR(Get("load").dir, Utils::DegToRad(post - 15), 0.09);
+        EXPECT_AT(Place("load"), 0, 0, 1);
+
+        start("paddle_wheel", "InitJoint_RotateSwitch_StopGo");
+        Tick(50);
+        EXPECT_NEAR(Get("load").dir, 1, 0.03);
+        EXPECT_AT(Place("load"), 0, 0, 0.01);
+        EXPECT_NEAR(post == 0 ? 0 : Get("post").dir, Utils::DegToRad(post), 1e-9);
+    }
 }
 
 TEST_F(JointMachines, AWheelCarriesABoxUntilItsSwitchStopsIt) {
