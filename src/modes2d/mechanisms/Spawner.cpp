@@ -82,7 +82,7 @@ void SwitchedSpawner(GameObj& go, const Spawner& spawner) {
 void RenderSpawner(GameObj& go) {
     go.dir = go.rotVel;
     go.RenderDispObjNormally();
-    go.RenderDispObjAt(go.xpos, go.ypos, go.dobj1, 0, {.rot = go.rotVel * innerSpinShare});
+    go.RenderDispObjAt(go.xpos, go.ypos, go.dobj1, 0, {.rot = go.rotVel * innerSpinShare, .scale = go.scale});
 }
 
 void InitSpawner(GameObj& go) {

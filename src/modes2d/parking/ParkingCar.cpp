@@ -87,8 +87,8 @@ void PuffExhaust(const GameObj& go) {
     constexpr Point rightPipe{18, 50};
     constexpr int chance = 30;
     if (Utils::RandBetweenInt(0, 100) > chance) return;
-    const Point pipe = Rotated({Utils::RandBool() ? -rightPipe.x : rightPipe.x, rightPipe.y}, go.dir);
-    Particles::Add(go.xpos + pipe.x, go.ypos + pipe.y).InitExhaustSmoke();
+    const Point pipe = go.GetPlacement().Apply({Utils::RandBool() ? -rightPipe.x : rightPipe.x, rightPipe.y});
+    Particles::Add(pipe.x, pipe.y).InitExhaustSmoke();
 }
 
 void UpdateCar(GameObj& go, ParkingCar& car) {

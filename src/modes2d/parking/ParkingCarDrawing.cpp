@@ -24,7 +24,7 @@ void RenderNextBayArrow(const GameObj& go) {
 }  // namespace
 
 void RenderCar(const GameObj& go, const ParkingCar& car) {
-    const SpriteLook turned{.rot = go.dir};
+    const SpriteLook turned{.rot = go.dir, .scale = go.scale};
     const int lastWheelFrame = go.dobj3 ? go.dobj3->GetNumFrames() - 1 : 0;
     go.RenderDispObjAt(go.xpos, go.ypos, go.dobj3, ToInt(lastWheelFrame * (car.wheelDir + 1) / 2), turned);
     go.RenderDispObjAt(go.xpos + dropShadowOffset.x, go.ypos + dropShadowOffset.y, go.dobj1, 0, turned);

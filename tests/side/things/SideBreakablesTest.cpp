@@ -43,6 +43,25 @@ TEST_F(SideBreakables, TheBikeRidesThroughEachKindAndEveryPieceHasAPicture) {
     }
 }
 
+TEST_F(SideBreakables, PiecesLieWhereTheyWereInALargeMirroredCrate) {
+    const auto burst = [](double scale, bool isMirrored) {
+        StartRiding();
+        Particles::Reset();
+        GameObj& crate = *PhysicsBase::AddPhysObjAt("wooden_crate", 1000, 0, 0, scale, "fixed=true", "",
+                                                    false, isMirrored);
+        Bike().SetBodyLinearVelocity(0, 100, 0);
+        Touch(crate);
+        crate.updateFunction();
+        std::vector<Point> pieces;
+        for (const Particle& piece : Particles::list)
+            if (piece.active) pieces.push_back({piece.xpos - 1000, piece.ypos});
+        return pieces;
+    };
+    const std::vector<Point> plain = burst(1, false), large = burst(2, true);
+    ASSERT_EQ(plain.size(), large.size());
+    for (size_t i = 0; i < plain.size(); ++i) EXPECT_AT(large[i], -2 * plain[i].x, 2 * plain[i].y, 1e-9);
+}
+
 TEST_F(SideBreakables, AConeStandsOneTickLongerAndBurstsOnce) {
     StartRiding();
     Particles::Reset();

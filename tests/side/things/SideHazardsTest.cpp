@@ -121,6 +121,40 @@ TEST_F(SideHazards, AHydrantsJetPushesTheBikeTheWayItPoints) {
     EXPECT_NEAR(CountOfDefinition("broken_hydrant_physics_water"), 8, 1);
 }
 
+// What comes out of them starts at the same point of their picture, however they were placed.
+TEST_F(SideHazards, FireAndSpoutWhereTheirPicturesDo) {
+    struct Case {
+        const char *type, *product;
+        double rotation, scale;
+        bool isMirrored;
+        Point from;  // the thing's place
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {"gunman", "bullet", 0, 1, false, {-23, -44}},
+             {"gunman", "bullet", 0, 2, true, {46, -88}},
+             {"broken_hydrant", "broken_hydrant_physics_water", 0, 2, false, {0, -54}},
+             {"broken_hydrant", "broken_hydrant_physics_water", 90, 2, true, {-54, 0}}}) {
+        StartRiding();
+        PhysicsBase::AddPhysObjAt(c.type, 600, 100, c.rotation, c.scale, "fixed=true", "", false,
+                                  c.isMirrored);
+        ASSERT_GE(TicksUntil([&] { return CountOfDefinition(c.product) > 0; }), 0);
+        const GameObj& product = *All(c.product).front();
+        const Point start = Point{600, 100} + c.from, first{product.xpos, product.ypos};
+        EXPECT_AT(first, start.x, start.y, 10) << c.type << " " << c.scale;
+        Tick(4);
+        EXPECT_GT(Dot(Point{product.xpos, product.ypos} - first, c.from), 0)
+            << "it flies away from the thing";
+    }
+}
+
+TEST_F(SideHazards, TheHelicopterTurnsAwayAtTheNextOfTwoMarkers) {
+    StartRiding(Obj("helicopter", "heli", 900, 0) + Obj("helicopter_end", "", 6000, 0) +
+                Obj("helicopter_end", "", 2000, 0));
+    Hold(up);
+    ASSERT_GT(TicksUntil([] { return Get("heli").ypos < -100; }), 0);
+    EXPECT_LT(Get("heli").xpos, 2100);
+}
+
 TEST_F(SideHazards, TheLargeExplosionThrowsItsWreckageOnceAndLasts169Ticks) {
     StartRiding();
     const int before = GameObjects::CountActive();

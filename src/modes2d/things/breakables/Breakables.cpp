@@ -25,8 +25,12 @@ void SetPieces(GameObj& go, Pieces pieces) {
 }
 
 void GenerateBreakableBits(const GameObj& go) {
-    for (const BreakablePieceDef& piece : go.kind.Find<Breakable>()->breakable_piece_def_list)
-        Particles::Add(go.xpos, go.ypos).InitBreakablePiece(piece.objname, {piece.x, piece.y}, go.dir);
+    const Placement whole = go.GetPlacement();
+    for (const BreakablePieceDef& piece : go.kind.Find<Breakable>()->breakable_piece_def_list) {
+        Particle& particle = Particles::Add(whole.origin.x, whole.origin.y);
+        particle.InitBreakablePiece(piece.objname, whole.Sized({piece.x, piece.y}), whole.angle);
+        particle.scale = whole.scale;
+    }
 }
 
 void OnHit_Breakable_Pieces(GameObj& go, const GameObj* other) {

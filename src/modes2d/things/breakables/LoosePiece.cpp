@@ -2,7 +2,6 @@
 
 #include <numbers>
 
-#include "core/PointMath.h"
 #include "core/Utils.h"
 #include "modes2d/things/Things.h"
 #include "modes2d/things/breakables/BreakablePieces.h"
@@ -23,10 +22,12 @@ void UpdateBreakable_Piece(GameObj& go) {
 
 void InitBreakable_Piece(GameObj& go, const BreakablePieceDef& piece, const GameObj& whole) {
     Things::SetSprite(go, piece.objname);
-    const Point offset = Rotated({piece.x, piece.y}, whole.dir);
-    go.xpos = whole.xpos + offset.x;
-    go.ypos = whole.ypos + offset.y;
+    const Point place = whole.GetPlacement().Apply({piece.x, piece.y});
+    go.xpos = place.x;
+    go.ypos = place.y;
     go.dir = whole.dir;
+    go.scale = whole.scale;
+    go.xflip = whole.xflip;
 }
 
 void PostInitBreakable_Piece(GameObj& go) {

@@ -11,37 +11,34 @@ namespace {
 
 constexpr Point nozzle{0, -27};
 
-// Both are turned as the hydrant is.
-struct Hydrant {
-    Point hydrantOffset, hydrantForce;
-};
+Point GetNozzle(const GameObj& go) {
+    return go.GetPlacement().Apply(nozzle);
+}
 
 void StartBrokenHydrantPhysicsWater(GameObj& water, Point impulse) {
     water.ApplyImpulse(impulse.x, impulse.y);
 }
 
-void UpdateBrokenHydrant(GameObj& go, const Hydrant& hydrant) {
+void UpdateBrokenHydrant(GameObj& go) {
     go.frame1 = Things::GetAnyFrame(go.dobj1);
     if (--go.timer >= 0) return;
     go.timer = go.timerMax;
-    const Point at = Point{go.xpos, go.ypos} + hydrant.hydrantOffset;
+    const Point at = GetNozzle(go), force{0, -Vars::GetVarAsNumber("hydrant_force")};
     if (GameObj* water = PhysicsBase::AddPhysObjAt("broken_hydrant_physics_water", at.x, at.y))
-        StartBrokenHydrantPhysicsWater(*water, hydrant.hydrantForce);
+        StartBrokenHydrantPhysicsWater(*water, Rotated(force, go.dir));
 }
 
-void RenderBrokenHydrant(const GameObj& go, const Hydrant& hydrant) {
+void RenderBrokenHydrant(const GameObj& go) {
     go.RenderDispObjNormally();
-    const Point at = Point{go.xpos, go.ypos} + hydrant.hydrantOffset;
-    go.RenderDispObjAt(at.x, at.y, go.dobj1, int(go.frame1), {.rot = go.dir});
+    const Point at = GetNozzle(go);
+    go.RenderDispObjAt(at.x, at.y, go.dobj1, int(go.frame1), {.rot = go.dir, .scale = go.scale});
 }
 
 void InitBrokenHydrant(GameObj& go) {
-    const Point force{0, -Vars::GetVarAsNumber("hydrant_force")};
-    const Hydrant& hydrant = go.kind.Add(Hydrant{Rotated(nozzle, go.dir), Rotated(force, go.dir)});
     go.dobj1 = GraphicObjects::GetDisplayObjByName("hydrant_waterspray");
     go.timerMax = Vars::GetVarAsNumber("hydrant_delay");
-    go.updateFunction = [&go, &hydrant] { UpdateBrokenHydrant(go, hydrant); };
-    go.renderFunction = [&go, &hydrant] { RenderBrokenHydrant(go, hydrant); };
+    go.updateFunction = [&go] { UpdateBrokenHydrant(go); };
+    go.renderFunction = [&go] { RenderBrokenHydrant(go); };
 }
 
 void UpdateBrokenHydrantPhysicsWater(GameObj& go) {

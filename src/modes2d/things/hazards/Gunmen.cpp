@@ -1,5 +1,6 @@
 // Bandits who shoot back along the track until the bike knocks them over, and their bullets, which brake it.
-// One kind stands; the other first runs away for five seconds, firing over his shoulder.
+// One kind stands; the other first runs away for five seconds, firing over his shoulder. Mirrored ones shoot
+// and run the other way.
 #include "AudioPackage/Audio.h"
 #include "game/GameVars.h"
 #include "modes2d/bike/SidePlayer.h"
@@ -17,6 +18,7 @@ enum Frame { ReadyFrame, FiringFrame, RecoilFrame, FallingFrame };
 
 constexpr double sight = 800;
 constexpr Point muzzle{-23, -44};
+constexpr double runningSpeed = 5, bulletSpeed = 5;  // pixels a tick
 constexpr int firingTicks = 3, aimingTicks = 60, runningTicks = 300, fallingTicks = 120;
 
 // A runner's frames are those of his stride.
@@ -26,7 +28,8 @@ void ShowPose(GameObj& go, Frame pose) {
 
 void Fire(GameObj& go) {
     ShowPose(go, FiringFrame);
-    PhysicsBase::AddPhysObjAt("bullet", go.xpos + muzzle.x, go.ypos + muzzle.y);
+    const Point at = go.GetPlacement().Apply(muzzle);
+    PhysicsBase::AddPhysObjAt("bullet", at.x, at.y, 0, 1, "", "", false, go.xflip);
     if (go.type == Standing) go.SFX_OneShot("sfx_gunshot");
     go.timer = firingTicks;
     go.state = Firing;
@@ -104,7 +107,7 @@ void InitBaddieWithGun(GameObj& go) {
 void InitBaddieWithGun_Running(GameObj& go) {
     InitBaddieWithGun(go);
     go.type = Running;
-    go.xvel = 5;
+    go.xvel = go.xflip ? -runningSpeed : runningSpeed;
     go.timer1 = runningTicks;
     go.frameVel = 0.5;
 }
@@ -127,7 +130,7 @@ void InitBullet(GameObj& go) {
     go.name = "bullet";
     go.PhysicsSetStationary();
     go.timer = 120;
-    go.xvel = -5;
+    go.xvel = go.xflip ? bulletSpeed : -bulletSpeed;
     go.updateFunction = [&go] { UpdateBullet(go); };
     go.onHitFunction = [&go](GameObj* other) { OnHitBullet(go, other); };
 }

@@ -3,6 +3,7 @@
 // `xpos1` is how far it is ahead of the bike, `ypos1` its height in the level.
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -19,11 +20,14 @@ enum State { Bombing, Leaving, Waiting };
 constexpr double startDistance = 700, height = 200, topSpeed = 5, steepestTilt = 0.2;
 constexpr int ticksBetweenBombs = 90, leavingTicks = 200;
 
+// Of the next end marker, wherever that stands in the level's list; its own where there is none.
 double FindEndXPos(const GameObj& go) {
+    std::optional<double> nearest;
     if (const EdObjList* instances = Levels::GetCurrentLevelInstances())
         for (const auto& placed : *instances)
-            if (placed->typeName == "helicopter_end" && placed->x > go.xpos) return placed->x;
-    return go.xpos;
+            if (placed->typeName == "helicopter_end" && placed->x > go.xpos)
+                nearest = std::min(nearest.value_or(placed->x), placed->x);
+    return nearest.value_or(go.xpos);
 }
 
 void Steer(GameObj& go) {
