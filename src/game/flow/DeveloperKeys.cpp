@@ -29,23 +29,20 @@ void SetUpgrades(void (CarInfo::*set)()) {
     CarData::UpdateVars();
 }
 
-// An object of the side view follows its body, so that is what has to move.
-void ShiftBody(GameObj& go, double way) {
-    go.SetBodyXForm_Immediate_Dynamic(0, go.xpos + way, go.ypos, go.dir);
-}
-
-void GoToTheEndPost() {
-    constexpr double margin = 10;  // the next step of the physics may roll the bike back
+void GoToTheSideViewsEnd() {
+    constexpr double beyond = 50,
+                     above = 80;  // it may come rolling back, and drops onto the ground at the flag
+    if (Game::levelState != Game::levelState_Play) return;
     const SidePlayer* bike = SidePlayer::Find();
-    if (!bike || !GameVars::endFlagGO || Game::levelState != Game::levelState_Play) return;
-    const double way = GameVars::endpost_xpos + margin - bike->go->xpos;
-    for (GameObj* wheel : bike->bikeWheels) ShiftBody(*wheel, way);
-    ShiftBody(*bike->go, way);
+    if (bike && GameVars::endFlagGO)
+        bike->MoveTo({GameVars::endpost_xpos + beyond, GameVars::endFlagGO->ypos - above});
+    while (GameVars::GetCurrentBayGO()) GameVars::GotBay();
 }
 
+// Where it stands still it has to be past the line.
 void GoToTheFinish() {
-    if (!Game::isRoadGame) return GoToTheEndPost();
-    if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ;
+    if (!Game::isRoadGame) return GoToTheSideViewsEnd();
+    if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ + 1;
 }
 
 void PreviousLevel() {

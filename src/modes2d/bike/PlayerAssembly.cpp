@@ -123,6 +123,15 @@ void SidePlayer::ExitPlayerBikeDef() {
     go->RemovePhysObjJoints();
 }
 
+// Objects follow their bodies, so those are what has to move.
+void SidePlayer::MoveTo(Point place) const {
+    const Point way = place - Point{go->xpos, go->ypos};
+    std::vector<GameObj*> pieces{go};
+    for (const auto& more : {bikeWheels, aerialPieces}) pieces.insert(pieces.end(), more.begin(), more.end());
+    for (GameObj* piece : pieces)
+        piece->SetBodyXForm_Immediate_Dynamic(0, piece->xpos + way.x, piece->ypos + way.y, piece->dir);
+}
+
 void SidePlayer::AddWheel(int wheelIndex, Point origin) {
     const BikeDef::Wheel wanted = bikeDef->GetWheel(wheelIndex);
     GameObj* wheel = AddPiece("bikeWheel_" + std::to_string(wanted.index),

@@ -30,6 +30,8 @@ public:
     // Builds wheels, springs and aerial from the current definition, in place of those that it has.
     void InitPlayerBikeDef();
     void ExitPlayerBikeDef();  // lets go of them
+    // Puts it elsewhere at once, with all that hangs on it: the joints would tear back what stayed.
+    void MoveTo(Point place) const;
 
     // Motion (PlayerMotion.cpp, PlayerInput.cpp).
     void UpdatePlayer();
