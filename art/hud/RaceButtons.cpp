@@ -37,12 +37,16 @@ void DrawPause(Canvas& canvas) {
     for (const double x : {-8.0, 3.0}) Shape(canvas, Brushes::Slab(x, -8, 6, 16), paper);
 }
 
+// With its key, by whose name the signs in the levels call it.
 void DrawRestart(Canvas& canvas) {
     constexpr double pi = std::numbers::pi;
     canvas.Arc(2, 0, 7.5, -0.25 * pi, 1.35 * pi);
     canvas.SetColour(paper);
     canvas.Stroke(3.6);
     Shape(canvas, {{-6, -12}, {4, -8}, {-4, -1}}, paper);
+    canvas.Translate(-18.5, 11);
+    canvas.Scale(0.75, 0.75);
+    Keys::DrawLettered(canvas, "R");
 }
 
 void DrawSpeaker(Canvas& canvas) {
