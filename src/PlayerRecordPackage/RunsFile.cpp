@@ -38,7 +38,7 @@ void PlayerRecordings::SaveRunsToBinary() {
         run.RunDataToByteArray_Compressed(file);
     }
     const std::vector<uint8_t> packed = Compression::Compress(file.bytes);
-    FileDialog::Save(fileName, {packed.begin(), packed.end()}, Notices::ShowFailure);
+    FileDialog::Save(DataFiles::GetPath(fileName), {packed.begin(), packed.end()}, Notices::ShowFailure);
 }
 
 void PlayerRecordings::GetRunsFromBinary() {

@@ -55,7 +55,7 @@ void AddBikeColumn(Column column) {
     for (const char* name :
          {"suspensionHeightText", "suspensionAngleText", "suspensionFrequencyText", "scaleText"})
         AddLabel(column.panel, name, column.NextRow(), lettering);
-    AddLabel(column.panel, "saveHelp", column.NextRow())->SetText("F8 saves the vehicle file.");
+    AddLabel(column.panel, "saveHelp", column.NextRow())->SetText("F8 saves data/Vehicle_Data.xml");
     AddButton(column.panel, "Back", column.NextRow(), "Ride");
 }
 

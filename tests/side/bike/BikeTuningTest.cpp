@@ -1,7 +1,9 @@
 #include "BikeScene.h"
+#include "LoopbackServer.h"
 #include "core/DataFiles.h"
 #include "game/progression/Skills.h"
 #include "modes2d/bike/tuning/BikeEditor.h"
+#include "platform/dialogs/FileDialog.h"
 
 using BikeTuning = BikeScene;
 
@@ -11,6 +13,17 @@ TEST_F(BikeTuning, WritesTheVehicleFileAsItIs) {
         BikeDefs::list.at(0).Export(),
         "\t\t\tlist[0].Setup(\"bike_0\",\"Juno\",1,0,160,1410,30,600,4,-44,16,1,1,1,46,18,1,1,1,0,26.25,7,"
         "5,26.25,0,5);");
+}
+
+TEST_F(BikeTuning, OffersToSaveTheFileThatTheGameIsBuiltFrom) {
+    Text offered;
+    FileDialog::user = [&offered](const Text& suggestion) {
+        offered = suggestion;
+        return std::nullopt;
+    };
+    BikeEditor::SaveBikeDataXML();
+    EXPECT_EQ(Files::Read(offered), DataFiles::GetText("Vehicle_Data.xml")) << offered;
+    EXPECT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
 }
 
 TEST_F(BikeTuning, ReadsBackWhatItWroteAndForgivesTheRest) {

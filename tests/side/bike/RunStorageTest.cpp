@@ -202,7 +202,7 @@ TEST_F(RunExplorer, SavesAllRunsAsTheRunsFile) {
         return LoopbackServer::Answer{"levels=4,x,1,0,0,0,1,9,x,1,0,0,0,2&data=" + data +
                                       "&id=" + request.form.Get("runid")};
     });
-    FileDialog::user = [this](const std::string& name) { return home / name; };
+    FileDialog::user = [this](const std::string&) { return home / "runs.bin"; };
     LinesAfter({nextLevel, saveAll});
     ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
     DataFiles::Replace("runs.bin", Files::Read(home / "runs.bin").value());
@@ -240,11 +240,17 @@ TEST_F(RunExplorer, FindsAnAnswerThatCameWhileItWasClosed) {
 
 TEST(RunsFile, HasItsBytesAndIsReadOnlyForLocalRuns) {
     const TemporaryFolder folder;
+    Config::isRoadGame = false;
     const std::string path = std::string(folder.path) + "/runs.bin";
-    FileDialog::user = [&](const std::string&) { return path; };
+    std::string offered;
+    FileDialog::user = [&](const std::string& suggestion) {
+        offered = suggestion;
+        return path;
+    };
     Runs::loadedRuns = {MakeStoredRun(), MakeStoredRun()};
     Runs::SaveRunsToBinary();
     ASSERT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
+    EXPECT_TRUE(offered.ends_with("/data/2d/runs.bin")) << offered;
     const std::string file = Files::Read(path).value();
     std::vector<uint8_t> bytes =
         Compression::Uncompress(std::vector<uint8_t>(file.begin(), file.end()), 999).value();

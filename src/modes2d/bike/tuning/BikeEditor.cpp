@@ -4,6 +4,7 @@
 
 #include "UIPackage/clips/ClipButtons.h"
 #include "UIPackage/clips/Notices.h"
+#include "core/DataFiles.h"
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -161,7 +162,7 @@ std::string BikeEditor::ExportBikeDataXML() {
 }
 
 void BikeEditor::SaveBikeDataXML() {
-    FileDialog::Save("Vehicle_Data.xml", ExportBikeDataXML(), Notices::ShowFailure);
+    FileDialog::Save(DataFiles::GetPath("Vehicle_Data.xml"), ExportBikeDataXML(), Notices::ShowFailure);
 }
 
 void BikeEditor::ExportBikeData() {
