@@ -30,8 +30,8 @@ void SetUpgrades(void (CarInfo::*set)()) {
 }
 
 void GoToTheSideViewsEnd() {
-    constexpr double beyond = 50,
-                     above = 80;  // it may come rolling back, and drops onto the ground at the flag
+    // It may still roll back in this tick, and drops onto the ground at the flag.
+    constexpr double beyond = 50, above = 80;
     if (Game::levelState != Game::levelState_Play) return;
     const SidePlayer* bike = SidePlayer::Find();
     if (bike && GameVars::endFlagGO)
@@ -39,7 +39,7 @@ void GoToTheSideViewsEnd() {
     while (GameVars::GetCurrentBayGO()) GameVars::GotBay();
 }
 
-// Where it stands still it has to be past the line.
+// Past the line, so that a bike that stands has crossed it too.
 void GoToTheFinish() {
     if (!Game::isRoadGame) return GoToTheSideViewsEnd();
     if (GameVars::playerGO) GameVars::playerGO->zpos = GameVars::FinalCheckpointZ + 1;

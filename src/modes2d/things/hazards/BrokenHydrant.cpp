@@ -9,10 +9,15 @@
 
 namespace {
 
-constexpr Point nozzle{0, -27};
+// Where it starts, from the hydrant's place, and how hard it pushes: both as the hydrant has turned.
+struct Jet {
+    Point hydrantOffset, hydrantForce;
+};
 
-Point GetNozzle(const GameObj& go) {
-    return go.GetPlacement().Apply(nozzle);
+Jet GetJet(const GameObj& go) {
+    constexpr Point nozzle{0, -27};
+    const Point force{0, -Vars::GetVarAsNumber("hydrant_force")};
+    return {go.GetPlacement().Apply(nozzle) - Point{go.xpos, go.ypos}, Rotated(force, go.dir)};
 }
 
 void StartBrokenHydrantPhysicsWater(GameObj& water, Point impulse) {
@@ -23,14 +28,15 @@ void UpdateBrokenHydrant(GameObj& go) {
     go.frame1 = Things::GetAnyFrame(go.dobj1);
     if (--go.timer >= 0) return;
     go.timer = go.timerMax;
-    const Point at = GetNozzle(go), force{0, -Vars::GetVarAsNumber("hydrant_force")};
+    const Jet jet = GetJet(go);
+    const Point at = Point{go.xpos, go.ypos} + jet.hydrantOffset;
     if (GameObj* water = PhysicsBase::AddPhysObjAt("broken_hydrant_physics_water", at.x, at.y))
-        StartBrokenHydrantPhysicsWater(*water, Rotated(force, go.dir));
+        StartBrokenHydrantPhysicsWater(*water, jet.hydrantForce);
 }
 
 void RenderBrokenHydrant(const GameObj& go) {
     go.RenderDispObjNormally();
-    const Point at = GetNozzle(go);
+    const Point at = Point{go.xpos, go.ypos} + GetJet(go).hydrantOffset;
     go.RenderDispObjAt(at.x, at.y, go.dobj1, int(go.frame1), {.rot = go.dir, .scale = go.scale});
 }
 
