@@ -108,10 +108,10 @@ void GameRoad::AddEdObj_Road(const EdObj& placed) {
                         placed.objParameters.ToString(), placed.id);
 }
 
-GameObj* GameRoad::AddRoadGameObjectAt(std::string_view typeName, double x, double y, double z,
+GameObj* GameRoad::AddRoadGameObjectAt(std::string_view definitionName, double x, double y, double z,
                                        double rotation, double scale, const std::string& initParams,
                                        const std::string& id) {
-    const PhysObj* definition = PhysObjs::objectDefs.FindByName(typeName);
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(definitionName);
     if (!definition || definition->graphics.empty()) return nullptr;
     GameObj& obj = GameObjects::AddObj(x, y, z);
     obj.physobj = definition;
@@ -126,9 +126,9 @@ GameObj* GameRoad::AddRoadGameObjectAt(std::string_view typeName, double x, doub
     return &obj;
 }
 
-EdObj& GameRoad::AddSpawnRoadGameObjectAt(std::string_view typeName, double x, double y, double z) {
+EdObj& GameRoad::AddSpawnRoadGameObjectAt(std::string_view definitionName, double x, double y, double z) {
     EdObj& obj = laidOut.emplace_back();
-    obj.typeName = typeName;
+    obj.typeName = definitionName;
     obj.x = x;
     obj.y = y;
     obj.z = z;

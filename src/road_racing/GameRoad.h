@@ -34,12 +34,12 @@ public:
     // Makes an object of a definition at once; none when there is no such definition or it has no picture.
     // The rotation is in degrees. Most init functions take x from -placedEdge to placedEdge, the road's
     // edges.
-    static GameObj* AddRoadGameObjectAt(std::string_view typeName, double x, double y, double z,
+    static GameObj* AddRoadGameObjectAt(std::string_view definitionName, double x, double y, double z,
                                         double rotation = 0, double scale = 1,
                                         const std::string& initParams = "", const std::string& id = "");
     static void AddEdObj_Road(const EdObj& placed);
     // Lets one wait on its segment until the riders come near. The record lasts until the next level starts.
-    static EdObj& AddSpawnRoadGameObjectAt(std::string_view typeName, double x, double y, double z);
+    static EdObj& AddSpawnRoadGameObjectAt(std::string_view definitionName, double x, double y, double z);
     static constexpr double placedEdge = 1000;
 
     inline static Road road;

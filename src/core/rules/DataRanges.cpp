@@ -68,8 +68,10 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         // Levels and templates
         {"level", MakeTable({{frame, "bg"}, {small, "category"}})},
         {"helpscreen", MakeTable({{frame, "frame"}})},
-        {"block", MakeTable({{{-segments, segments}, "z"}, {{0, segments, 100}, "dist"}})},
-        {"road/obj", MakeTable({{place, "x"}, {{-segments, segments}, "z"}, {size, "scale"}})},
+        {"road", MakeTable({{{0, 2147483647}, "randseed"}})},
+        {"block", MakeTable({{{-segments, segments}, "z"}, {{0, segments, 100}, "dist"}, {small, "id"}})},
+        {"road/obj",
+         MakeTable({{place, "x"}, {{-segments, segments}, "z"}, {size, "scale"}, {small, "columnid"}})},
         {"obj", MakeTable({{place, "x y"}, {degrees, "rot"}, {size, "scale"}})},
         {"points", MakeTable({{place.List(), "a"}})},
         {"joint", MakeTable({{place, "x y x0 y0 x1 y1"}})},
@@ -110,12 +112,12 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
         {"objectcolumn", MakeTable({{{1, 2000, 300}, "width"}})},
         {"general",
          MakeTable({{{1, 10000, 50}, "smallblocksize"}, {strength, "columnalpha"}, {offset, "columnsxpos"}})},
-        {"column", MakeTable({{{1, 2000, 10}, "width"}, {strength, "alpha"}})},
+        {"column", MakeTable({{{1, 2000, 10}, "width"}, {strength, "alpha"}, {small, "id"}})},
         {"posmarker", MakeTable({{{0, segments}, "pos"}, {{0, 2000, 10}, "width"}, {strength, "alpha"}})},
 
         // The layout
         {"globals", MakeTable({{factor, "transitionDelayMultiplier"}})},
-        {"component", MakeTable({{frame, "frame"}})},
+        {"component", MakeTable({{frame, "frame"}, {small, "uipage"}})},
         {"instance", MakeTable({{offset.List(), "pos"},
                                 {stretch.List(), "scale"},
                                 {degrees, "rot"},

@@ -48,8 +48,8 @@ void Things::SetSprite(GameObj& go, std::string_view name) {
     go.frame = 0;
 }
 
-void Things::SetSpriteAtAnyFrame(GameObj& go, std::string_view name) {
-    SetSprite(go, name);
+void Things::SetSpriteAtAnyFrame(GameObj& go, std::string_view sprite) {
+    SetSprite(go, sprite);
     go.frame = GetAnyFrame(go.dobj);
 }
 

@@ -34,7 +34,7 @@ inline bool CountDown(double& timer) {
 
 // Gives it another sprite, at the first frame or at one by chance.
 void SetSprite(GameObj& go, std::string_view name);
-void SetSpriteAtAnyFrame(GameObj& go, std::string_view name);
+void SetSpriteAtAnyFrame(GameObj& go, std::string_view sprite);
 int GetAnyFrame(const DisplayObj* sprite);
 
 // Draws it up to `reach` away from its place, each way.

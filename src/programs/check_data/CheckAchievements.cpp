@@ -1,9 +1,13 @@
+#include <cmath>
+
 #include "AchievementPackage/AchievementTestFunctions.h"
 #include "core/Utils.h"
 #include "game/Stats.h"
 #include "programs/check_data/Checks.h"
 
 namespace {
+
+const DataSet::Names testSettings{"stat", "value", "variable", "flag", "number", "cash"};
 
 bool IsStatistic(const std::string& name) {
     for (int i = 0; i < Stats::GetCount(); ++i)
@@ -17,8 +21,12 @@ void CheckTest(const DataSet& data, const XmlElement& test) {
         data.Complain(test, "there is no test \"" + function + "\"");
 
     Utils::GetParams(test.Attribute("params").value_or(""));
+    for (const std::string& name : Utils::paramNames)
+        if (!testSettings.contains(name)) data.Complain(test, "no test has a setting \"" + name + "\"");
     if (Utils::GetParamExists("stat") && !IsStatistic(Utils::GetParamString("stat")))
         data.Complain(test, "there is no statistic \"" + Utils::GetParamString("stat") + "\"");
+    if (Utils::GetParamExists("value") && std::isnan(Utils::GetParamNumber("value")))
+        data.Complain(test, "\"" + Utils::GetParam("value") + "\" is no number");
     for (const char* key : {"variable", "flag"})
         if (Utils::GetParamExists(key) && !AchievementTestFunctions().GetField(Utils::GetParamString(key)))
             data.Complain(test, "a race has no count or flag \"" + Utils::GetParamString(key) + "\"");

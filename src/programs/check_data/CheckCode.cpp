@@ -1,3 +1,5 @@
+// Code names things of the data in calls: GetVarAsInt("gravity"), SetSprite(go, "flames"). What such a name
+// is can be seen from the function, or from how the name begins.
 #include <filesystem>
 #include <map>
 #include <regex>
@@ -9,20 +11,19 @@
 
 namespace {
 
-// A kind of name that the code uses.
-struct Use {
-    std::regex pattern;  // finds the name, and the + behind one that goes on with a number
+struct Kind {
     DataSet::Names names;
     std::string complaint;
 };
 
-// A name that goes on, "nitropos" + 3, needs at least one that begins so.
-bool IsKnown(const Use& use, const std::string& name, bool goesOn) {
-    const auto candidate = use.names.lower_bound(name);
-    return candidate != use.names.end() && (goesOn ? candidate->starts_with(name) : *candidate == name);
-}
-
+using Kinds = std::map<std::string, Kind, std::less<>>;
 using Sources = std::map<std::string, std::string>;  // texts by path
+
+// A name that goes on, "nitropos" + 3, needs at least one that begins so.
+bool IsKnown(const Kind& kind, const std::string& name, bool goesOn) {
+    const auto candidate = kind.names.lower_bound(name);
+    return candidate != kind.names.end() && (goesOn ? candidate->starts_with(name) : *candidate == name);
+}
 
 Sources ReadSources(const std::string& folder) {
     Sources sources;
@@ -30,27 +31,6 @@ Sources ReadSources(const std::string& folder) {
         if (file.path().extension() == ".cpp" || file.path().extension() == ".h")
             sources[file.path()] = Files::Read(file.path()).value_or("");
     return sources;
-}
-
-// Every function that calls a parameter `sprite` or `spriteName` takes the name of one. The first text in a
-// call is that name.
-std::regex FindsSpriteNames(const Sources& sources) {
-    static const std::regex declaration(
-        R"re((\w+)\([^()]*(?:string_view|string&|char\*) sprite(?:Name)?\b)re");
-    std::string functions = "GetDisplayObjByName";
-    for (const auto& [path, code] : sources)
-        for (std::sregex_iterator found(code.begin(), code.end(), declaration), end; found != end; ++found)
-            functions += "|" + (*found)[1].str();
-    return std::regex("\\b(?:" + functions + R"re()\((?:[^"();]*[,?:]\s*)?"(\w+)"\s*(\+?))re");
-}
-
-void CheckFile(const std::string& path, const std::string& code, const Use& use) {
-    for (std::sregex_iterator found(code.begin(), code.end(), use.pattern), end; found != end; ++found) {
-        const std::string name = (*found)[1];
-        if (IsKnown(use, name, (*found)[2].length() > 0)) continue;
-        const auto line = 1 + std::count(code.begin(), code.begin() + found->position(), '\n');
-        DataSet::Complain(path, int(line), use.complaint + " \"" + name + "\"");
-    }
 }
 
 DataSet::Names GetSpriteNames() {
@@ -65,6 +45,78 @@ DataSet::Names GetSpriteNames() {
     return names;
 }
 
+DataSet::Names GetDefinitionNames() {
+    DataSet::Names names = DataSet("Objects_Data.xml").GetNames("physobj");
+    names.merge(DataSet("2d/Objects_Data.xml").GetNames("physobj"));
+    return names;
+}
+
+class CodeCheck {
+public:
+    CodeCheck(Sources read, const Kinds& known) : sources(std::move(read)), kinds(known) {}
+
+    void CheckAll() {
+        FindFunctions();
+        for (const auto& [path, code] : sources)
+            for (size_t at = code.find('"'); at != std::string::npos; at = code.find('"', at + 1))
+                CheckText(path, code, at);
+    }
+
+private:
+    // Every function that calls a parameter `sprite`, `spriteName` or `definitionName` takes such a name.
+    void FindFunctions() {
+        static const std::regex declaration(
+            R"re((\w+)\([^()]*(?:string_view|string&|char\*) (sprite|definition)(?:Name)?\b)re");
+        for (const auto& [path, code] : sources)
+            for (std::sregex_iterator found(code.begin(), code.end(), declaration), end; found != end;
+                 ++found)
+                functions[(*found)[1]] = (*found)[2];
+    }
+
+    void CheckText(const std::string& path, const std::string& code, size_t quote) const {
+        size_t end = quote + 1;
+        while (IsOfName(code[end])) ++end;
+        if (end == quote + 1 || code[end] != '"') return;
+        const std::string name = code.substr(quote + 1, end - quote - 1);
+        const auto kind = kinds.find(GetKind(name, GetFunction(code, quote)));
+        const size_t next = code.find_first_not_of(" \n", end + 1);
+        if (kind == kinds.end() || IsKnown(kind->second, name, name.ends_with('_') || code[next] == '+'))
+            return;
+        const auto line = 1 + std::count(code.begin(), code.begin() + std::ptrdiff_t(quote), '\n');
+        DataSet::Complain(path, int(line), kind->second.complaint + " \"" + name + "\"");
+    }
+
+    // The function whose first text stands there; none for another text.
+    static std::string_view GetFunction(std::string_view code, size_t quote) {
+        const size_t before = code.find_last_not_of(" \n", quote - 1),
+                     open = code.find_last_of("\"();", before);
+        if (open == code.npos || code[open] != '(' ||
+            std::string_view("(,?:").find(code[before]) == code.npos)
+            return {};
+        size_t start = open;
+        while (start > 0 && (IsOfName(code[start - 1]) || code[start - 1] == ':')) --start;
+        return code.substr(start, open - start);
+    }
+
+    std::string GetKind(std::string_view name, std::string_view function) const {
+        if (function.starts_with("Vars::GetVar")) return "variable";
+        if (function.starts_with("Services::Get")) return "service";
+        for (const char* start : {"sfx_", "music_", "stinger_", "car_impact_"})
+            if (name.starts_with(start)) return "sound";
+        if (name.starts_with("page_")) return "page";
+        const auto found = functions.find(function.substr(function.rfind(':') + 1));
+        return found == functions.end() ? "" : found->second;
+    }
+
+    static bool IsOfName(char letter) {
+        return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_';
+    }
+
+    const Sources sources;
+    const Kinds& kinds;
+    std::map<std::string, std::string, std::less<>> functions{{"GetDisplayObjByName", "sprite"}};
+};
+
 }  // namespace
 
 DataSet::Names GetSoundNames() {
@@ -75,16 +127,12 @@ DataSet::Names GetSoundNames() {
 }
 
 void CheckNamesInCode(const std::string& sourceFolder) {
-    const Sources sources = ReadSources(sourceFolder);
-    const Use uses[] = {
-        {std::regex(R"re(Vars::GetVar\w*\(\s*"(\w+)"\s*(\+?))re"),
-         DataSet("VarsData.xml").GetNames("variable"), "VarsData.xml has no tuning variable"},
-        {std::regex(R"re("((?:sfx|music|stinger|car_impact)_\w*)"\s*(\+?))re"), GetSoundNames(),
-         "there is no sound"},
-        {std::regex(R"re("(page_\w+)"\s*(\+?))re"), DataSet("UIXLayout.xml").GetNames("page"),
-         "UIXLayout.xml has no page"},
-        {FindsSpriteNames(sources), GetSpriteNames(), "there is no sprite"},
-    };
-    for (const auto& [path, code] : sources)
-        for (const Use& use : uses) CheckFile(path, code, use);
+    const Kinds kinds{
+        {"variable", {DataSet("VarsData.xml").GetNames("variable"), "VarsData.xml has no tuning variable"}},
+        {"service", {DataSet("Services.xml").GetNames(nullptr), "Services.xml has no"}},
+        {"sound", {GetSoundNames(), "there is no sound"}},
+        {"page", {DataSet("UIXLayout.xml").GetNames("page"), "UIXLayout.xml has no page"}},
+        {"sprite", {GetSpriteNames(), "there is no sprite"}},
+        {"definition", {GetDefinitionNames(), "there is no object"}}};
+    CodeCheck(ReadSources(sourceFolder), kinds).CheckAll();
 }

@@ -1,8 +1,17 @@
 // The small sets that others refer to: parameters, materials, layers and vehicles.
+#include "art/Library.h"
 #include "core/Config.h"
 #include "core/Utils.h"
 #include "core/rules/Ranges.h"
 #include "programs/check_data/Checks.h"
+
+namespace {
+
+// Lines that are only seen name these.
+const DataSet::Names withoutBehaviour{"InitGameObjLine_Ceiling", "InitGameObjLine_ForShow",
+                                      "InitGameObjLine_Clicker"};
+
+}  // namespace
 
 void CheckObjectParams(const DataSet& data) {
     const DataSet::Names types{"number",   "int",     "angle",      "bool",         "text",
@@ -41,6 +50,11 @@ void CheckPolyMaterials(const DataSet& data) {
         data.NeedOneOf(row, "material", materials, "material");
         data.NeedOneOf(row, "gamelayer", layers, "game layer");
         for (const char* pair : {"col", "sensor"}) data.NeedNumbers(row, pair, 2);
+        const std::string init = data.NeedText(row, "initfunction"), fill(row.Attribute("clip").value_or(""));
+        if (!GameObj::HasInitFunction(init) && !withoutBehaviour.contains(init))
+            data.Complain(row, "there is no init function \"" + init + "\"");
+        if (!Config::isRoadGame && !fill.empty() && !Library::FindClip(fill))
+            data.Complain(row, "there is no drawing \"" + fill + "\"");
     }
 }
 

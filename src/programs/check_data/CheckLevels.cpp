@@ -1,5 +1,5 @@
-// The levels: every name and number in a road's blocks is right. What a ride needs is only warned of, for a
-// level that is saved half made must not stop the build.
+// The levels themselves, and their roads: every name and number in a block is right, and there is all that a
+// ride needs.
 #include <algorithm>
 #include <cmath>
 #include <map>
@@ -37,27 +37,24 @@ void CheckHeights(const DataSet& data, const XmlElement& block, const std::strin
         data.Complain(block, "the heights must be at least 4 points of 3 numbers");
 }
 
-void CheckSetting(const DataSet& data, const XmlElement& block, const std::string& name,
-                  const std::string& value, const Choices& roadParts) {
-    const auto parts = roadParts.find(name);
-    const ObjParam* definition = ObjectParameters::GetObjectParamByName(name);
-    const bool isChoice = parts != roadParts.end() || definition->type == "list";
-    const bool isAllowed = parts != roadParts.end() ? parts->second.contains(value)
-                                                    : std::ranges::count(definition->valueList, value) > 0;
+void CheckBlockSetting(const DataSet& data, const XmlElement& block, const std::string& name,
+                       const std::string& value, const Choices& roadParts) {
     const bool meansNone = name == "ai_group" && value.empty();
-    if (isChoice && !isAllowed && !meansNone)
+    if (const auto parts = roadParts.find(name); parts == roadParts.end())
+        CheckSetting(data, block, name, value);
+    else if (!parts->second.contains(value) && !meansNone)
         data.Complain(block, "there is no " + name + " \"" + value + "\"");
     if (name == "splineheight_data") CheckHeights(data, block, value);
     if (name.starts_with("level_time_") && TextToNumber(value) <= 0)
-        data.Warn(block, name + " must be above 0");
+        data.Complain(block, name + " must be above 0");
     if (name == "levelinfo_background" &&
         (TextToInt(value) < 1 || TextToInt(value) > Library::FindClip("roller_bg")->frames))
-        data.Warn(block, "there is no background " + value);
+        data.Complain(block, "there is no background " + value);
 }
 
 // A setting that is left out would be 0 or empty, not its default: levels are read before the defaults are
 // known.
-void CheckSettings(const DataSet& data, const XmlElement& block, const Choices& roadParts) {
+void CheckBlock(const DataSet& data, const XmlElement& block, const Choices& roadParts) {
     const std::string kind = data.NeedText(block, "btype");
     const auto model = RoadLayout::CreateRoadBlockFromTypeName(kind);
     if (!model) return data.Complain(block, "there is no kind of block \"" + kind + "\"");
@@ -65,7 +62,7 @@ void CheckSettings(const DataSet& data, const XmlElement& block, const Choices& 
     settings.CreateAllFromString(XmlHelper::GetAttrString(block.Attribute("params")));
     for (const ObjParameter& needed : model->objParameters.list) {
         if (settings.Exists(needed.name))
-            CheckSetting(data, block, needed.name, settings.GetValueString(needed.name), roadParts);
+            CheckBlockSetting(data, block, needed.name, settings.GetValueString(needed.name), roadParts);
         else
             data.Complain(block, needed.name + " is missing");
     }
@@ -98,15 +95,15 @@ void CheckWholeLength(const DataSet& data, const XmlElement& road, const std::ve
         for (const Block& block : blocks) {
             if (block.kind != kind) continue;
             if (block.start != reached)
-                data.Warn(block.element, std::string(kind) + " must go on at " + std::to_string(reached));
+                data.Complain(block.element, std::string(kind) + " must go on at " + std::to_string(reached));
             reached = block.end;
             ++count;
         }
         if (reached != length)
-            data.Warn(road, std::string(kind) + " ends at " + std::to_string(reached) + ", the road at " +
-                                std::to_string(length));
+            data.Complain(road, std::string(kind) + " ends at " + std::to_string(reached) + ", the road at " +
+                                    std::to_string(length));
         if (count > 1 && (kind == std::string("levelinfo") || kind == std::string("splineheight")))
-            data.Warn(road, std::string("a road has one ") + kind);
+            data.Complain(road, std::string("a road has one ") + kind);
     }
 }
 
@@ -115,48 +112,24 @@ void CheckBillboardsComeLast(const DataSet& data, const std::vector<Block>& bloc
     bool placed = false;
     for (const Block& block : blocks) {
         placed |= block.kind == "billboard";
-        if (placed && block.kind == "width") data.Warn(block.element, "widths must come before billboards");
+        if (placed && block.kind == "width")
+            data.Complain(block.element, "widths must come before billboards");
     }
 }
 
-// The library can delete a definition and leave its objects; the game passes them over.
-void WarnUnlessDefined(const DataSet& data, const XmlElement& obj, const DataSet::Names& definitions) {
-    const std::string type = data.NeedText(obj, "type");
-    if (!definitions.contains(type)) data.Warn(obj, "there is no object \"" + type + "\"");
-}
-
-void CheckPlacedObjects(const DataSet& data, const XmlElement& road, const DataSet::Names& definitions,
-                        int length) {
+void CheckPlacedObjects(const DataSet& data, const XmlElement& road, int length) {
     std::map<std::string, std::vector<double>> places;
     for (const XmlElement& obj : road.Children("obj")) {
-        WarnUnlessDefined(data, obj, definitions);
         const double x = data.NeedNumber(obj, "x"), z = data.NeedNumber(obj, "z");
-        if (std::abs(x) > 1000 || z < 0 || z >= length) data.Warn(obj, "it stands beside the road");
+        if (std::abs(x) > 1000 || z < 0 || z >= length) data.Complain(obj, "it stands beside the road");
         places[data.NeedText(obj, "type")].push_back(z);
     }
     const auto &starts = places["obj_checkpoint_start"], &finishes = places["obj_checkpoint_end"];
     if (starts.size() != 1 || finishes.size() != 1)
-        return data.Warn(road, "a road has one obj_checkpoint_start and one obj_checkpoint_end");
-    if (starts[0] >= finishes[0]) data.Warn(road, "the finish comes before the start");
+        return data.Complain(road, "a road has one obj_checkpoint_start and one obj_checkpoint_end");
+    if (starts[0] >= finishes[0]) data.Complain(road, "the finish comes before the start");
     if (finishes[0] + roadBehindFinish > length)
-        data.Warn(road, "behind the finish it needs " + std::to_string(roadBehindFinish) + " segments");
-}
-
-void CheckEntities(const DataSet& data, const XmlElement& level, const DataSet::Names& definitions) {
-    for (const XmlElement& obj : level.Children("obj")) WarnUnlessDefined(data, obj, definitions);
-    for (const XmlElement& group : level.Children("objgroup"))
-        for (const XmlElement& obj : group.Children("obj")) WarnUnlessDefined(data, obj, definitions);
-
-    static const DataSet::Names materials = DataSet("PolyMaterials_Data.xml").GetNames("polymat");
-    for (const XmlElement& line : level.Children("line")) {
-        Utils::GetParams(line.Attribute("params").value_or(""));
-        const std::string material = Utils::GetParam("line_material");
-        if (Utils::GetParamExists("line_material") && !materials.contains(material))
-            data.Complain(line, "there is no line_material \"" + material + "\"");
-        for (const XmlElement& run : line.Children("points"))
-            if (Utils::PointArrayFromString(run.Attribute("a").value_or("")).empty())
-                data.Complain(run, "points come as pairs of numbers");
-    }
+        data.Complain(road, "behind the finish it needs " + std::to_string(roadBehindFinish) + " segments");
 }
 
 }  // namespace
@@ -164,24 +137,23 @@ void CheckEntities(const DataSet& data, const XmlElement& level, const DataSet::
 void CheckLevels(const DataSet& data) {
     RoadBlockParameters::InitEditorObjectParameters();
     const Choices roadParts = GetRoadParts();
-    const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
     DataSet::Names ids;
     for (const XmlElement& level : data.Rows("level")) {
-        if (!ids.insert(data.NeedText(level, "id")).second) data.Warn(level, "its id stands here twice");
-        if (level.Attribute("displayname").value_or("").empty()) data.Warn(level, "it has no displayname");
-        CheckEntities(data, level, definitions);
+        if (!ids.insert(data.NeedText(level, "id")).second) data.Complain(level, "its id stands here twice");
+        if (level.Attribute("displayname").value_or("").empty())
+            data.Complain(level, "it has no displayname");
         if (!Config::isRoadGame) continue;
         const XmlElement road = level.FirstChild("road");
         if (!road) {
-            data.Warn(level, "it has no road");
+            data.Complain(level, "it has no road");
             continue;
         }
-        for (const XmlElement& block : road.Children("block")) CheckSettings(data, block, roadParts);
+        for (const XmlElement& block : road.Children("block")) CheckBlock(data, block, roadParts);
         const std::vector<Block> blocks = GetBlocks(road);
         int length = 0;
         for (const Block& block : blocks) length = std::max(length, block.end);
         CheckWholeLength(data, road, blocks, length);
         CheckBillboardsComeLast(data, blocks);
-        CheckPlacedObjects(data, road, definitions, length);
+        CheckPlacedObjects(data, road, length);
     }
 }

@@ -11,16 +11,27 @@ void CheckInitFunctions(const DataSet& data, const XmlElement& row) {
     }
 }
 
+void CheckParameters(const DataSet& data, const XmlElement& row) {
+    for (const XmlElement& parameter : row.Children("parameter")) {
+        const std::string name = data.NeedText(parameter, "name"),
+                          value(parameter.Attribute("def").value_or(""));
+        const bool isUsualLayer = name == "game_layer" && value == "true";
+        if (!isUsualLayer) CheckSetting(data, parameter, name, value);
+    }
+}
+
 }  // namespace
 
 void CheckObjects(const DataSet& data) {
     data.NeedNames("physobj");
     for (const XmlElement& row : data.Rows("physobj")) {
         CheckInitFunctions(data, row);
+        CheckParameters(data, row);
         if (!row.FirstChild("graphic")) data.Complain(row, "it has no graphic");
         for (const XmlElement& graphic : row.Children("graphic")) {
             NeedSprite(data, graphic);
             data.NeedNumber(graphic, "frame");
+            if (graphic.Attribute("pos")) data.NeedNumbers(graphic, "pos", 2);
         }
         for (const XmlElement& collision : row.Children("collision"))
             data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);

@@ -53,6 +53,7 @@ void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribut
 void CheckRoad(const DataSet& data) {
     CheckTraffic(data);
     CheckGround(data);
+    for (const XmlElement& row : data.Rows("color")) CheckColour(data, row, data.NeedText(row, "col"));
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
         if (!row.FirstChild("clip")) NeedSprite(data, row);

@@ -12,17 +12,30 @@ void CheckPolyMaterials(const DataSet& data);
 void CheckVehicles(const DataSet& data);
 void CheckObjects(const DataSet& data);
 void CheckBodies(const DataSet& data);
-void CheckPolygonsAndJoints(const DataSet& data);
+void CheckEntities(const DataSet& data);
 void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckServices(const DataSet& data);
 void CheckAchievements(const DataSet& data);
 void CheckLayout(const DataSet& data);
 
+// Of every set: attributes that take one of a few words.
+void CheckWords(const DataSet& data);
+
 // Every tuning variable, sound, page and sprite that the code names must exist.
 void CheckNamesInCode(const std::string& sourceFolder);
 
 DataSet::Names GetSoundNames();
+
+// As in ff3b2f.
+void CheckColour(const DataSet& data, const XmlElement& where, const std::string& digits);
+
+// Reads what the data under check says of settings, materials, layers and objects into the game's own lists.
+void LoadDefinitions();
+
+// A setting of a level, as in params="path_loop=true", must be what ObjectParameters knows and allows.
+void CheckSetting(const DataSet& data, const XmlElement& where, const std::string& name,
+                  const std::string& value);
 
 // The drawing that `clip` names must exist and have the frame, counted from 1, that `frame` names.
 void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute = "clip");

@@ -25,15 +25,9 @@ DataSet::DataSet(const std::string& name) : fileName(name), path(DataFiles::GetP
     document = XmlDocument(text.value_or("<data/>"));
 }
 
-void DataSet::ApplyRules(bool isSavedByEditor) {
-    for (const DataFault& fault : DataRules::FindMissing(fileName, document))
-        Complain(path, fault.line, fault.what);
-    for (const DataFault& fault : DataRules::Limit(document)) {
-        if (isSavedByEditor)
-            Warn(fault.line, fault.what);
-        else
-            Complain(path, fault.line, fault.what);
-    }
+void DataSet::ApplyRules() {
+    for (const auto& faults : {DataRules::FindMissing(fileName, document), DataRules::Limit(document)})
+        for (const DataFault& fault : faults) Complain(path, fault.line, fault.what);
 }
 
 std::vector<XmlElement> DataSet::Rows(const char* list, const char* element) const {
@@ -89,10 +83,9 @@ void DataSet::NeedOneOf(const XmlElement& row, const char* attribute, const Name
 }
 
 void DataSet::Complain(const std::string& file, int line, const std::string& what) {
-    std::cerr << file << ":" << line << ": error: " << what << '\n';
+    static std::set<std::string> heard;
+    const std::string complaint = file + ":" + std::to_string(line) + ": error: " + what;
+    if (!heard.insert(complaint).second) return;
+    std::cerr << complaint << '\n';
     ++complaints;
-}
-
-void DataSet::Warn(int line, const std::string& what) const {
-    std::cerr << path << ":" << line << ": warning: " << what << '\n';
 }

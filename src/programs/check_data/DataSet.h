@@ -16,7 +16,7 @@ public:
     explicit DataSet(const std::string& name);
 
     // The rules of core/rules/, by which the game reads it. Afterwards its numbers are within their ranges.
-    void ApplyRules(bool isSavedByEditor);
+    void ApplyRules();
 
     bool IsWhole() const { return document.Problem().empty() && document.Root(); }
 
@@ -51,16 +51,11 @@ public:
     }
     // About something that isn't there at all.
     void Complain(const std::string& what) const { Complain(document.Root(), what); }
+    // The same complaint is heard once.
     static void Complain(const std::string& file, int line, const std::string& what);
     inline static int complaints = 0;
 
-    // About what the editor can save and the game can play, but nobody would ship. The build goes on.
-    void Warn(const XmlElement& where, const std::string& what) const { Warn(where.Line(), what); }
-    void Warn(const std::string& what) const { Warn(document.Root(), what); }
-
 private:
-    void Warn(int line, const std::string& what) const;
-
     std::string fileName, path;
     XmlDocument document;
 };

@@ -1,10 +1,10 @@
 // The nodes that screens look for on their pages. One that the layout lacks, or misspells, would simply not
-// be there in the game.
+// be there in the game; neither would the first of two with the same name.
 #pragma once
 #include <string_view>
 
 struct PageNode {
-    std::string_view page, node;
+    std::string_view page, node;  // "page_hud_mobile_*" is each that begins so
     std::string_view children = "";
     int copies = 0;  // node1, node2 … where there are several
 };
@@ -22,8 +22,13 @@ constexpr PageNode pageNodes[] = {
     {"page_levelcomplete", "textTitle"},
     {"page_levelcomplete", "textArea", "text2 text3 star1 star2 star3"},
     {"page_levelcomplete", "btn_tryagain"},
+    {"page_levelcomplete", "btn_tryagain_now"},
     {"page_levelcomplete", "btn_continue"},
     {"page_levelcomplete", "btn_levels"},
+    {"page_levelcomplete", "btn_levels_now"},
+    {"page_levelcomplete", "stands"},
+    {"page_levelcomplete", "rain"},
+    {"page_levelcomplete", "rider"},
     {"page_levelcomplete", "generic", "scoreText"},
     {"page_practice", "icon", "bg lock text_info1", 12},
     {"page_practice", "btn_back"},
@@ -42,6 +47,22 @@ constexpr PageNode pageNodes[] = {
     {"page_run_explorer", "btn_back"},
     {"page_run_explorer", "text1"},
     {"page_run_explorer", "test", "", 6},
+    {"page_hud_mobile_*", "buttonPause"},
+    {"page_hud_mobile_*", "buttonRetry"},
+    {"page_hud_mobile_*", "buttonMuteSFX"},
+    {"page_hud_mobile_*", "buttonAccel"},
+    {"page_hud_mobile_*", "buttonDecel"},
+    {"page_hud_mobile_*", "buttonNitro1"},
+    {"page_hud_mobile_*", "buttonTilt"},
+    {"page_hud_mobile_*", "buttonReverse"},
+    {"page_hud_mobile_*", "buttonLeft"},
+    {"page_hud_mobile_*", "buttonRight"},
+    {"page_hud_mobile_*", "countdown"},
+    {"page_hud_mobile_*", "instruction"},
+    {"page_hud_mobile_*", "needle"},
+    {"page_hud_mobile_*", "needleTurbo"},
+    {"page_hud_mobile_*", "place", "position"},
+    {"page_hud_mobile_*", "progress", "player"},
     {"page_pause", "buttonContinue"},
     {"page_pause", "buttonRestart"},
     {"page_pause", "buttonQuit"},
@@ -51,7 +72,9 @@ constexpr PageNode pageNodes[] = {
 constexpr PageNode roadPageNodes[] = {
     {"page_title", "buttonShop", "newitem"},
     {"page_title", "generic", "cashText"},
-    {"page_levelselect", "buttonNext"},
+    {"page_levelselect", "buttonNext", "destination"},
+    {"page_levelselect", "icon", "next", 12},
+    {"page_levelselect", "zone", "next", 4},
     {"page_levelselect", "btn_shop", "newitem"},
     {"page_levelselect", "generic", "cashText"},
     {"page_levelcomplete", "textArea", "text4"},
@@ -59,6 +82,8 @@ constexpr PageNode roadPageNodes[] = {
     {"page_levelcomplete", "btn_shop", "newitem"},
     {"page_levelcomplete", "generic", "cashText"},
     {"page_practice", "generic", "cashText"},
+    {"page_hud_mobile_*", "nitro", "bar charging"},
+    {"page_hud_mobile_*", "buttonTiltInfo"},
     {"page_gamecomplete", "text", "", 3},
     {"page_gamecomplete", "win"},
     {"page_gamecomplete", "buttonPlay"},

@@ -16,7 +16,6 @@ namespace {
 struct Check {
     const char* file;
     std::vector<void (*)(const DataSet& data)> steps;  // beyond the rules by which the game reads it
-    bool isSavedByEditor = false;
 };
 
 const Check checks[] = {
@@ -25,12 +24,12 @@ const Check checks[] = {
     {"Materials_Data.xml", {CheckMaterials}},
     {"GameLayers_Data.xml", {CheckGameLayers}},
     {"PolyMaterials_Data.xml", {CheckPolyMaterials}},
-    {"Vehicle_Data.xml", {CheckVehicles}, true},
-    {"Objects_Data.xml", {CheckObjects, CheckBodies}, true},
+    {"Vehicle_Data.xml", {CheckVehicles}},
+    {"Objects_Data.xml", {CheckObjects, CheckBodies}},
     {"Road_Data.xml", {CheckRoad}},
-    {"UIXLayout.xml", {CheckLayout}, true},
-    {"Levels_Data.xml", {CheckLevels, CheckPolygonsAndJoints}, true},
-    {"Templates_Data.xml", {}, true},
+    {"UIXLayout.xml", {CheckLayout}},
+    {"Levels_Data.xml", {CheckLevels, CheckEntities}},
+    {"Templates_Data.xml", {CheckEntities}},
     {"Services.xml", {CheckServices}},
     {"Achievements_Data.xml", {CheckAchievements}},
     {"Texts.xml", {}},
@@ -50,12 +49,15 @@ int main(int count, char** arguments) {
         Library::UseSideView();
     }
     std::vector<DataSet> sets;
-    for (const Check& check : checks) sets.emplace_back(check.file).ApplyRules(check.isSavedByEditor);
+    for (const Check& check : checks) sets.emplace_back(check.file).ApplyRules();
     // One broken file would make all that refer to it look wrong.
     if (!std::ranges::all_of(sets, &DataSet::IsWhole)) return 1;
 
-    for (size_t i = 0; i < sets.size(); ++i)
+    LoadDefinitions();
+    for (size_t i = 0; i < sets.size(); ++i) {
+        CheckWords(sets[i]);
         for (const auto step : checks[i].steps) step(sets[i]);
+    }
     if (Config::isRoadGame && !option.empty()) CheckNamesInCode(option);
     return DataSet::complaints ? 1 : 0;
 }
