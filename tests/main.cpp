@@ -2,19 +2,27 @@
 // every test finds it as a player's first start does. A single test that --gtest_filter names runs in this
 // process, for the debugger.
 #include <gtest/gtest.h>
+#include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdlib>
 #include <iostream>
 #include <string>
+#include <vector>
 
 namespace {
+
+// The name of the test that runs. Its process shares it with the one that waits for it.
+constexpr size_t longestName = 1000;
+char* const running =
+    static_cast<char*>(mmap(nullptr, longestName, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
 
 // GoogleTest's own lines for a test, without those that go around a whole run.
 class TestLines : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo& test) override {
         std::cout << "[ RUN      ] " << Name(test) << std::endl;
+        running[Name(test).copy(running, longestName - 1)] = 0;
     }
     void OnTestPartResult(const testing::TestPartResult& part) override {
         if (!part.failed()) return;
@@ -46,7 +54,8 @@ bool RunShareApart(int index, int count) {
     if (child == 0) exit(RunShare(index, count));
     int status = 1;
     waitpid(child, &status, 0);
-    if (WIFSIGNALED(status)) std::cout << "[  FAILED  ] ended by signal " << WTERMSIG(status) << std::endl;
+    if (WIFSIGNALED(status))
+        std::cout << "[  FAILED  ] " << running << " ended by signal " << WTERMSIG(status) << std::endl;
     return status == 0;
 }
 
@@ -58,8 +67,13 @@ int main(int argumentCount, char** arguments) {
     if (isOneTest || GTEST_FLAG_GET(list_tests)) return RUN_ALL_TESTS();
 
     const int count = testing::UnitTest::GetInstance()->total_test_count();
-    int failed = 0;
-    for (int index = 0; index < count; ++index) failed += !RunShareApart(index, count);
-    std::cout << (failed ? std::to_string(failed) + " tests failed" : "All tests passed") << std::endl;
-    return failed ? 1 : 0;
+    std::vector<std::string> failed;
+    for (int index = 0; index < count; ++index)
+        if (!RunShareApart(index, count)) failed.emplace_back(running);
+    if (failed.empty())
+        std::cout << "All tests passed\n";
+    else
+        std::cout << failed.size() << (failed.size() == 1 ? " test failed:\n" : " tests failed:\n");
+    for (const std::string& name : failed) std::cout << "    " << name << '\n';
+    return failed.empty() ? 0 : 1;
 }

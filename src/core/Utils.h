@@ -45,7 +45,7 @@ public:
 
     static double DistBetweenPoints(double x1, double y1, double x2, double y2);
     static double Dist2BetweenPoints(double x1, double y1, double x2, double y2);  // squared
-    static double GetLength(double x, double y) { return x * x + y * y; }          // squared
+    static double GetLength(double x, double y) { return x * x + y * y; }          // the square of the length
     static double DotProduct(double x1, double y1, double x2, double y2) { return x1 * x2 + y1 * y2; }
 
     static double DegToRad(double degrees);

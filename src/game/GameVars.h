@@ -110,8 +110,10 @@ public:
     // What a place pays, the same on every level: 10000, 9000, ... and nothing from the 11th on.
     static int GetScoreAward(int place);
     static int GetCashAward(int place) { return GetScoreAward(place); }
-    static void AddToCash(int amount);  // for a pickup
-    static void AddScore(int) {}        // nothing but distance and place gives points
+    // Counts into levelCash, in whose place the finish puts the prize. What the player is to keep goes to
+    // Earn.
+    static void AddToCash(int amount);
+    static void AddScore(int) {}  // nothing but distance and place gives points
 
     // Marks a page's shop button as new while the player can pay for an upgrade.
     static void DoShopButton(UIX_PageInstance& page, UIX_Instance& button);

@@ -1,6 +1,6 @@
-// Writes the levels, templates, object definitions and pages of both games again, exactly as the editor saves
-// them. Run it after editing one of these files by hand, so that the next save from the editor changes only
-// what was edited. Comments are lost, as in any save.
+// Writes the levels, templates, object definitions, pages and bikes of both games again, exactly as the
+// editor saves them. Run it after editing one of these files by hand, so that the next save from the editor
+// changes only what was edited. Comments are lost, as in any save.
 //
 //     tidy_data [DATA_FOLDER]
 #include <iostream>
@@ -15,6 +15,8 @@
 #include "level/Levels.h"
 #include "level/PolyDefs.h"
 #include "level/PolyMaterials.h"
+#include "modes2d/bike/definitions/BikeDefs.h"
+#include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/PhysObjs.h"
 #include "platform/Files.h"
 
@@ -37,6 +39,7 @@ constexpr Writer writers[] = {
     {ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml},
     {ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml},
     {"UIXLayout.xml", GetSortedLayout},
+    {"Vehicle_Data.xml", BikeEditor::ExportBikeDataXML},
 };
 
 // A file that can't be read would be written back empty.
@@ -58,6 +61,7 @@ bool ReadAll(const std::string& folder) {
     GameLayers::InitOnce();
     PhysObjs::objectDefs.InitFromXml(ExternalData::xml);
     Levels::LoadAll();
+    BikeDefs::InitOnce();
     return true;
 }
 

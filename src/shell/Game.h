@@ -83,9 +83,6 @@ public:
     static constexpr int levelState_Editor = 3;
     static constexpr int levelState_Complete = 4;  // finished: results, then the end screen
     static constexpr int levelState_EndScreen = 5;
-    static constexpr int levelState_BonusSectionStart = 6;
-    static constexpr int levelState_BonusSection = 7;
-    static constexpr int levelState_PlayerDead = 8;
 
     // The main object: what lies on the stage, and the count of display frames.
     inline static Main* main = nullptr;
@@ -127,7 +124,12 @@ private:
 
 public:
     // Dormant: nothing in the game calls these.
-    //
+
+    // No level comes into these states.
+    static constexpr int levelState_BonusSectionStart = 6;
+    static constexpr int levelState_BonusSection = 7;
+    static constexpr int levelState_PlayerDead = 8;
+
     // Parse the data sets again. Those who have read them keep what they have.
     static void ReloadData();
     static void Reload(const std::function<void()>& callback);

@@ -12,28 +12,43 @@
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 
-TEST(DataCheck, NamesFileLineAndValue) {
+namespace {
+
+class DataCheck : public testing::Test {
+protected:
+    DataCheck() {
+        std::filesystem::copy(programs + "../data/", folder.path, std::filesystem::copy_options::recursive);
+    }
+
+    // What it complains of; nothing when it is content.
+    std::string Check(const std::string& option) const {
+        const std::string output = folder / "output";
+        const int status =
+            std::system((programs + "check_data " + folder.path + " " + option + " 2> " + output).c_str());
+        const std::string said = Files::Read(output).value_or("");
+        EXPECT_EQ(status == 0, said.empty()) << said;
+        return said;
+    }
+
+    const std::string programs = Files::ProgramFolder();
+    const TemporaryFolder folder;
+};
+
+}  // namespace
+
+TEST_F(DataCheck, NamesFileLineAndValue) {
     struct Case {
         const char *file, *text, *broken, *complaint;
-        bool stopsTheBuild = true;
     };
-    const TemporaryFolder folder;
-    const std::string programs = Files::ProgramFolder(), output = folder / "output";
-    const auto check = [&] {
-        const std::string command =
-            programs + "check_data " + folder.path + " " + folder.path + " 2> " + output;
-        return std::system(command.c_str());
-    };
-    std::filesystem::copy(programs + "../data/", folder.path);
-    EXPECT_EQ(check(), 0);
-    EXPECT_EQ(Files::Read(output), "") << "what is shipped deserves no warning either";
+    EXPECT_EQ(Check(folder.path), "");
+    EXPECT_EQ(Check("--2d"), "");
 
     for (const Case& c :
          {Case{"VarsData.xml", "name=\"gravity\"", "name=\"gravitty\"", "no tuning variable \"gravitty\""},
           {"VarsData.xml", "name=\"windforce\"", "name=\"gravity\"", "\"gravity\" stands here a second time"},
           {"VarsData.xml", "value=\"1000\"", "value=\"1o00\"", "\"1o00\" is no number"},
           {"Road_Data.xml", "repeat=\"1\"", "repeat=\"4000000000\"", "repeat takes numbers from 0 to 1000"},
-          {"Levels_Data.xml", "bb_freq=", "bb_freq=-", "bb_freq takes numbers from 0 to", false},
+          {"Levels_Data.xml", "bb_freq=", "bb_freq=-", "bb_freq takes numbers from 0 to"},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
           {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},
@@ -49,37 +64,72 @@ TEST(DataCheck, NamesFileLineAndValue) {
           {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},
           {"Levels_Data.xml", "surface_type=", "surface_type=lava_", "no surface_type \"lava_"},
           {"Levels_Data.xml", "bend_curve=", "bend_curv=", "bend_curve is missing"},
-          {"Levels_Data.xml", "level_time_1=", "level_time_1=0e", "level_time_1 must be above 0", false},
+          {"Levels_Data.xml", "level_time_1=", "level_time_1=0e", "level_time_1 must be above 0"},
           {"Levels_Data.xml", "splineheight_data=0+", "splineheight_data=", "at least 4 points of 3 numbers"},
           {"Levels_Data.xml", "btype=\"surface\" id=\"0\" z=\"0\"", "btype=\"surface\" id=\"0\" z=\"5\"",
-           "surface must go on at 0", false},
+           "surface must go on at 0"},
           {"Levels_Data.xml", "type=\"obj_checkpoint_end\"", "type=\"obj_checkpoint_ent\"",
-           "no object \"obj_checkpoint_ent\"", false}}) {
+           "no object \"obj_checkpoint_ent\""},
+          {"Levels_Data.xml", "active=\"true\"", "active=\"yes\"", "must be one of: true false"},
+          {"UIXLayout.xml", "uix_textalign=centre", "uix_textalign=center", "no uix_textalign \"center\""},
+          {"2d/Objects_Data.xml", "sensor=\"4,2\"", "sensor=\"4;2\"", "must be 2 numbers"},
+          {"2d/Objects_Data.xml", "col=\"1,15\"", "col=\"1\"", "must be 2 numbers"},
+          {"2d/Levels_Data.xml", "path_line=", "path_line=lost_", "has the id \"lost_"},
+          {"2d/Levels_Data.xml", "switch_name=", "switch_name=lost_", "has the id \"lost_"},
+          {"2d/Levels_Data.xml", "path_endmode=", "path_endmod=", "no setting \"path_endmod\""},
+          {"2d/Levels_Data.xml", "path_loop=", "path_loop=un", "path_loop must be true or false"}}) {
         const std::string path = folder / c.file, whole = Files::Read(path).value_or("");
         const size_t at = whole.find(c.text);
         ASSERT_NE(at, std::string::npos) << c.text;
         Files::Write(path, std::string(whole).replace(at, std::string(c.text).size(), c.broken));
-        EXPECT_EQ(check() != 0, c.stopsTheBuild) << c.broken;
+        const std::string complaints = Check(std::string_view(c.file).starts_with("2d/") ? "--2d" : "");
         const auto line = 1 + std::count(whole.begin(), whole.begin() + std::ptrdiff_t(at), '\n');
-        const std::string complaints = Files::Read(output).value_or("");
         const size_t place = complaints.find(path + ":" + std::to_string(line) + ": ");
         ASSERT_NE(place, std::string::npos) << complaints;
         EXPECT_LT(complaints.find(c.complaint, place), complaints.find('\n', place)) << complaints;
         Files::Write(path, whole);
     }
+}
 
+TEST_F(DataCheck, FindsNamesInCodeThatDoNotExist) {
     Files::Write(folder / "Ride.cpp",
                  "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n"
                  "GraphicObjects::GetDisplayObjByName(\"explotion\");\n"
                  "void Burn(GameObj& go, std::string_view sprite);\nBurn(car, \"flams\");\n"
-                 "{\"credits\", Make<UI_Credits>, \"page_credit\"},\n");
-    EXPECT_NE(check(), 0);
+                 "{\"credits\", Make<UI_Credits>, \"page_credit\"},\n"
+                 "GameObj* Add(const std::string& definitionName);\nAdd(isOld ? \"cratte\" : name);\n");
+    const std::string complaints = Check(folder.path);
     for (const char* complaint : {"Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\"",
                                   "Ride.cpp:3: error: there is no sound \"sfx_klick\"",
                                   "Ride.cpp:4: error: there is no sprite \"explotion\"",
                                   "Ride.cpp:6: error: there is no sprite \"flams\"",
-                                  "Ride.cpp:7: error: UIXLayout.xml has no page \"page_credit\""})
-        EXPECT_NE(Files::Read(output)->find(complaint), std::string::npos) << complaint;
+                                  "Ride.cpp:7: error: UIXLayout.xml has no page \"page_credit\"",
+                                  "Ride.cpp:9: error: there is no object \"cratte\""})
+        EXPECT_NE(complaints.find(complaint), std::string::npos) << complaint;
+}
+
+// The game finds nodes by name. Two decorations may have the same one.
+TEST_F(DataCheck, FindsNodesThatAPageLacksOrHasTwice) {
+    const std::string path = folder / "UIXLayout.xml", layout = Files::Read(path).value();
+    const auto copyOf = [](const std::string& component, const std::string& name) {
+        return "<instance component=\"" + component + "\" params=\"uix_instancename=" + name +
+               "\" pos=\"0,0,0\" scale=\"1,1\" alpha=\"1\" color=\"1.1.1\"/>\n";
+    };
+    const std::string page = "<page name=\"page_title\">\n", missing = "instancename=buttonCredits,";
+    const size_t start = layout.find(page) + page.size(), node = layout.find(missing, start);
+    const std::string line =
+        path + ":" + std::to_string(std::count(layout.begin(), layout.begin() + long(start), '\n'));
+
+    Files::Write(path, std::string(layout).replace(node, missing.size(), "instancename=buttonCredit,"));
+    EXPECT_EQ(Check(""), line + ": error: page_title has no \"buttonCredits\"\n");
+
+    for (const auto& [component, name, isLost] : {std::tuple{"Component_Button_Play", "ownButton", true},
+                                                  {"Component_Text", "generic", true},
+                                                  {"Component_Text", "logo", false}}) {
+        const std::string copy = copyOf(component, name);
+        Files::Write(path, std::string(layout).insert(start, copy + copy));
+        EXPECT_EQ(Check("").find("stands on page_title twice") != std::string::npos, isLost) << name;
+    }
 }
 
 TEST(DataSets, NoneThatIsCutShortStartsEitherGame) {

@@ -14,7 +14,9 @@ namespace {
 using StageLife = ShippedStages;
 
 std::string GetBehaviour(const EdObj& thing) {
-    return PhysObjs::objectDefs.FindByName(thing.typeName)->initFunctionName;
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(thing.typeName);
+    EXPECT_TRUE(definition) << "there is no object \"" << thing.typeName << "\"";
+    return definition ? definition->initFunctionName : "";
 }
 
 bool IsDeadly(const EdObj& thing) {

@@ -40,13 +40,16 @@ TEST(Layout, IsWrittenBackAsItWasRead) {
 </component>
 </data>
 )";
-    const std::string gamesOwn(DataFiles::GetText("UIXLayout.xml"));
-    ASSERT_FALSE(gamesOwn.empty());
-    for (const std::string& text : {everyKind, gamesOwn}) {
+    const auto readAndWrite = [](const std::string& text) {
         UIX::Load(text);
         for (const auto& page : UIX::pageDefs) UIX_PageInstance().CreateFromPageDef(*page);  // sorts by z
-        EXPECT_EQ(UIX::ToXML(), text);
-    }
+        return UIX::ToXML();
+    };
+    EXPECT_EQ(readAndWrite(everyKind), everyKind);
+    const std::string gamesOwn(DataFiles::GetText("UIXLayout.xml"));
+    ASSERT_FALSE(gamesOwn.empty());
+    EXPECT_TRUE(readAndWrite(gamesOwn) == gamesOwn)
+        << "data/UIXLayout.xml isn't saved as it stands. After an edit by hand, run build/bin/tidy_data.";
 }
 
 TEST(Layout, KeepsTextsAndColoursThatNeedCare) {

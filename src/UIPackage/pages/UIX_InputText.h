@@ -12,7 +12,7 @@ public:
     UIX_InputText(UIX_PageInstance& page, UIX_Instance& field);
 
     // Takes the keys that were pressed since the last display frame. Two of them end the entry: Enter
-    // keeps what was typed, Escape brings back the text that the field had.
+    // keeps what was typed, Escape leaves the field empty.
     void Update();
 
 private:

@@ -18,7 +18,6 @@ private:
     void UpdateUpgrades();
     void UpdateChange();
     void UpgradeClicked(int carUpgradeItemIndex);
-    void UIX_buttonCashPressed();
 
 public:
     // Dormant: nothing in the game calls these.
@@ -37,6 +36,7 @@ public:
     void RenderBarCB(int upgradeIndex, const UIX_Instance& node, int frame, const Matrix3D& matrix);
 
 private:
+    void UIX_buttonCashPressed();  // a gift of 50000
     void ColorClicked(int index);
     void upgradePressed(int buttonID);
     void RenderBar(int upgradeIndex, Point corner, DisplayObjFrame& picture);

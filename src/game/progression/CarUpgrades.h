@@ -1,3 +1,5 @@
+// Not what the shop sells: those upgrades are CarInfo::upgradeLevels.
+//
 // A catalogue of 24 tuning parts in five categories. They are laid out in columns of one price each, and a
 // part opens one or two of the next column. The catalogue isn't saved, and wiping the progress leaves it.
 #pragma once
@@ -22,22 +24,17 @@ struct CarUpgradeItem {
 
 class CarUpgrades {
 public:
+    static void InitOnce() { ResetEverything(); }
+
+    // Dormant: nothing in the game calls these.
+    static constexpr int CAT_TOPSPEED = 0, CAT_GRIP = 1, CAT_TURBO = 2, CAT_ACCEL = 3, CAT_BRAKE = 4;
     static constexpr int numCategories = 5;
 
-    static void InitOnce() { ResetEverything(); }
     static void ResetEverything();  // nothing is owned, and only the first part is open
     static CarUpgradeItem& AddItem(std::string name, int layoutID, std::string description = "");
 
     // A category's level is the number of its parts that are owned.
     static void CalculateCurrentLevelsFromOwnedUpgrades();
-
-private:
-    inline static std::deque<CarUpgradeItem> list;
-    inline static std::array<int, numCategories> currentLevels{};
-
-public:
-    // Dormant: nothing in the game calls these.
-    static constexpr int CAT_TOPSPEED = 0, CAT_GRIP = 1, CAT_TURBO = 2, CAT_ACCEL = 3, CAT_BRAKE = 4;
 
     static CarUpgradeItem* GetItemByID(int layoutID);  // none when there is no such part
     static int GetItemPrice(int layoutID);
@@ -55,4 +52,8 @@ public:
     };
     static SharedObject ToSharedObject();
     static void FromSharedObject(const SharedObject& object);
+
+private:
+    inline static std::deque<CarUpgradeItem> list;
+    inline static std::array<int, numCategories> currentLevels{};
 };

@@ -24,11 +24,8 @@ public:
     static void ResetCashPickupTimer() { cashPickupTimer = cashPickupLevel = 0; }
 
     inline static std::vector<std::pair<int, int>> coinsTable;  // level index, id
-    inline static int currentCoinIndex = 0;
-    inline static int numLevelCoinsCollected = 0, totalLevelCoins = 0;
     inline static std::array<bool, 10> TrophiesCollected{};
     inline static int cashPickupTimer = 0, cashPickupLevel = 0;
-    inline static int numCashPickups = 0, totalCashPickups = 0;  // taken, and there in the level
 
 protected:
     static void ResetCollectables();
@@ -53,5 +50,8 @@ public:
     static void UIX_InitCoinBoxClip(UIX_Instance& box);
     static void UIX_InitTrophiesClip(UIX_Instance& shelf);
 
-    inline static int totalGameCoins = 0;
+    // Nothing reads these.
+    inline static int totalGameCoins = 0, currentCoinIndex = 0;
+    inline static int numLevelCoinsCollected = 0, totalLevelCoins = 0;
+    inline static int numCashPickups = 0, totalCashPickups = 0;  // taken, and there in the level
 };

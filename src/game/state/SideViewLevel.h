@@ -1,5 +1,4 @@
-// The side-view level that is on: its race along x, its parking bays, its bomb and its counts. A part of
-// GameVars.
+// The side-view level that is on: its race along x, its parking bays and its bomb. A part of GameVars.
 #pragma once
 #include <optional>
 #include <string_view>
@@ -30,7 +29,6 @@ public:
     inline static GameObj* endFlagGO = nullptr;
     inline static bool crossedLine = false;
     inline static int playerRacePosition = 10;
-    inline static int playerFinalTime = 0;               // of the race clock
     inline static std::vector<GameObj*> finalPositions;  // the winner first
 
     inline static std::vector<GameObj*> baysList;
@@ -39,27 +37,11 @@ public:
 
     // Found by their names when the level stands.
     inline static GameObj* footballGO = nullptr;
-    inline static std::vector<GameObj*> patrolMarkers, jumpMarkers, runMarkers;
 
-    // Counts of the level.
-    inline static int maxKicks = 0, goldKicks = 0, numKicks = 0;
-    inline static int totalGoals = 0, numGoalsScored = 0, totalRefs = 0, numRefsHit = 0;
-    inline static int numPigsActive = 0, pigsUsed = 0, numAnimalsKilled = 0;
-    inline static int upgradeTimer = 0, fastforwardoffset = 0;
-    inline static bool bossDefeated = false, collectedBonus = false, showingIngameTutorial = false;
-    static constexpr int snakeUpgrade_None = 0;
-    inline static int snakeUpgrade = snakeUpgrade_None;
-
-    // Counts of the tick.
-    inline static int numHierarchiesRendered = 0, numHierarchiesClipped = 0;
-    inline static int numWaterTimesAdded = 0, numMudTimesAdded = 0;
+    inline static bool showingIngameTutorial = false;  // the rivals wait
 
     // The pictures of the lines.
     inline static int grassFrame = 0, dirtFrame = 0;
-
-    // Nobody sets these.
-    inline static int renderDebugMode = 0;
-    inline static bool takingADump = false;  // everything counts as on the screen
 
     static constexpr double gravity_GO = 1;
 
@@ -76,4 +58,21 @@ public:
 
     inline static GameObj* manGO = nullptr;    // whom the camera may follow in the player's place
     static constexpr int ballLineLength = 80;  // steps over which the ball's path fades
+
+    // Nothing comes of these, and nearly all stay at 0.
+    inline static int playerFinalTime = 0;  // of the race clock
+    inline static std::vector<GameObj*> patrolMarkers, jumpMarkers, runMarkers;
+    inline static int maxKicks = 0, goldKicks = 0, numKicks = 0;
+    inline static int totalGoals = 0, numGoalsScored = 0, totalRefs = 0, numRefsHit = 0;
+    inline static int numPigsActive = 0, pigsUsed = 0, numAnimalsKilled = 0;
+    inline static int upgradeTimer = 0, fastforwardoffset = 0;
+    inline static bool bossDefeated = false, collectedBonus = false;
+    static constexpr int snakeUpgrade_None = 0;
+    inline static int snakeUpgrade = snakeUpgrade_None;
+    inline static int numHierarchiesRendered = 0, numHierarchiesClipped = 0;
+    inline static int numWaterTimesAdded = 0, numMudTimesAdded = 0;
+    inline static int renderDebugMode = 0;
+
+    // Nobody sets this: everything would count as on the screen.
+    inline static bool takingADump = false;
 };

@@ -37,8 +37,6 @@ public:
     inline static int playerBikeDefIndex = 0;          // saved
     inline static int playerCharIndex = 0;
     inline static std::array<PlayerBoost, 10> boosts{};
-    inline static int playerTeam = 0, opponentTeam = 1, currentPickTeam = 0;
-    inline static bool hasPlayedIntro = false;
 
     // Where a touch screen is touched, in shares of its size.
     inline static Rectangle touchRect_Jump{0, 0, 0.5, 0.5}, touchRect_Tilt{0.5, 0, 0.5, 0.5};
@@ -51,4 +49,9 @@ public:
 protected:
     static void ResetRider();
     static void InitBoostsForLevel();  // the first tank is full
+
+public:
+    // Dormant: nothing in the game calls these.
+    inline static int playerTeam = 0, opponentTeam = 1, currentPickTeam = 0;
+    inline static bool hasPlayedIntro = false;
 };

@@ -24,7 +24,6 @@ public:
     inline static std::vector<std::array<int, 3>> cols;
     inline static std::vector<bool> colLocks;
     inline static int numColorsUnlocked = 1, numColorPickups = 0;  // saved
-    inline static int numLevelColorPickups = 0;                    // that the player took on the road
     static constexpr int numPickupsForColorUnlock = 10, totalColors = 9;
 
     inline static std::vector<ExternalOffsetData> externalOffsetData;
@@ -47,4 +46,5 @@ public:
     // Dormant: nothing in the game calls these.
     static int GetNumColorsUnlocked();
     static bool GetColorLockByIndex(int index) { return colLocks.at(size_t(index)); }
+    inline static int numLevelColorPickups = 0;  // that the player took on the road; they give nothing
 };

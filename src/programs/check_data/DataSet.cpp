@@ -1,5 +1,6 @@
 #include "programs/check_data/DataSet.h"
 
+#include <algorithm>
 #include <cmath>
 #include <iostream>
 
@@ -64,13 +65,12 @@ double DataSet::NeedNumber(const XmlElement& row, const char* attribute) const {
 std::vector<double> DataSet::NeedNumbers(const XmlElement& row, const char* attribute, size_t count) const {
     const std::string text = NeedText(row, attribute);
     std::vector<double> numbers;
-    for (const std::string& piece : Utils::Split(text)) {
-        numbers.push_back(TextToNumber(piece));
-        if (std::isnan(numbers.back())) Complain(row, "\"" + text + "\" is no number");
-    }
-    if (numbers.size() != count)
-        Complain(row,
-                 std::string(attribute) + "=\"" + text + "\" must be " + std::to_string(count) + " numbers");
+    std::ranges::transform(Utils::Split(text), std::back_inserter(numbers), TextToNumber);
+    const bool isRight = numbers.size() == count &&
+                         std::ranges::none_of(numbers, [](double number) { return std::isnan(number); });
+    if (!isRight && !text.empty())
+        Complain(row, std::string(attribute) + "=\"" + text + "\" must be " + std::to_string(count) +
+                          (count == 1 ? " number" : " numbers"));
     numbers.resize(count);
     return numbers;
 }

@@ -8,7 +8,8 @@
 using BikeTuning = BikeScene;
 
 TEST_F(BikeTuning, WritesTheVehicleFileAsItIs) {
-    EXPECT_EQ(BikeEditor::ExportBikeDataXML(), DataFiles::GetText("Vehicle_Data.xml"));
+    EXPECT_TRUE(BikeEditor::ExportBikeDataXML() == DataFiles::GetText("Vehicle_Data.xml"))
+        << "data/Vehicle_Data.xml isn't saved as it stands. After an edit by hand, run build/bin/tidy_data.";
     EXPECT_EQ(
         BikeDefs::list.at(0).Export(),
         "\t\t\tlist[0].Setup(\"bike_0\",\"Juno\",1,0,160,1410,30,600,4,-44,16,1,1,1,46,18,1,1,1,0,26.25,7,"
