@@ -156,8 +156,9 @@ void CheckSetting(const DataSet& data, const XmlElement& where, const std::strin
     if (!definition) return data.Complain(where, "ObjectParams_Data.xml has no \"" + name + "\"");
     if (definition->type == "bool" && value != "true" && value != "false")
         data.Complain(where, name + " must be true or false: \"" + value + "\"");
-    const bool isChoice = !definition->valueList.empty();
-    if (isChoice && std::ranges::find(definition->valueList, value) == definition->valueList.end())
+    const auto& allowed = definition->valueList;
+    const bool isInNoLayer = name == "game_layer" && value == "true";  // as definitions without one say
+    if (!allowed.empty() && std::ranges::find(allowed, value) == allowed.end() && !isInNoLayer)
         data.Complain(where, "there is no " + name + " \"" + value + "\"");
 }
 

@@ -132,6 +132,14 @@ void CheckPlacedObjects(const DataSet& data, const XmlElement& road, int length)
         data.Complain(road, "behind the finish it needs " + std::to_string(roadBehindFinish) + " segments");
 }
 
+// A new level of the editor has neither yet, and can be ridden without.
+void CheckIdAndName(const DataSet& data, const XmlElement& level, DataSet::Names& ids) {
+    const std::string id = data.NeedText(level, "id");
+    if (id == "null") return;
+    if (!ids.insert(id).second) data.Complain(level, "its id stands here twice");
+    if (level.Attribute("displayname").value_or("").empty()) data.Complain(level, "it has no displayname");
+}
+
 }  // namespace
 
 void CheckLevels(const DataSet& data) {
@@ -139,9 +147,7 @@ void CheckLevels(const DataSet& data) {
     const Choices roadParts = GetRoadParts();
     DataSet::Names ids;
     for (const XmlElement& level : data.Rows("level")) {
-        if (!ids.insert(data.NeedText(level, "id")).second) data.Complain(level, "its id stands here twice");
-        if (level.Attribute("displayname").value_or("").empty())
-            data.Complain(level, "it has no displayname");
+        CheckIdAndName(data, level, ids);
         if (!Config::isRoadGame) continue;
         const XmlElement road = level.FirstChild("road");
         if (!road) {

@@ -12,12 +12,9 @@ void CheckInitFunctions(const DataSet& data, const XmlElement& row) {
 }
 
 void CheckParameters(const DataSet& data, const XmlElement& row) {
-    for (const XmlElement& parameter : row.Children("parameter")) {
-        const std::string name = data.NeedText(parameter, "name"),
-                          value(parameter.Attribute("def").value_or(""));
-        const bool isUsualLayer = name == "game_layer" && value == "true";
-        if (!isUsualLayer) CheckSetting(data, parameter, name, value);
-    }
+    for (const XmlElement& parameter : row.Children("parameter"))
+        CheckSetting(data, parameter, data.NeedText(parameter, "name"),
+                     std::string(parameter.Attribute("def").value_or("")));
 }
 
 }  // namespace
