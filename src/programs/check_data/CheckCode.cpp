@@ -1,5 +1,6 @@
 // Code names things of the data in calls: GetVarAsInt("gravity"), SetSprite(go, "flames"). What such a name
-// is can be seen from the function, or from how the name begins.
+// is can be seen from the function, or from how the name begins. And an attribute that no code names is read
+// by nobody.
 #include <filesystem>
 #include <map>
 #include <regex>
@@ -45,9 +46,18 @@ DataSet::Names GetSpriteNames() {
     return names;
 }
 
-DataSet::Names GetDefinitionNames() {
-    DataSet::Names names = DataSet("Objects_Data.xml").GetNames("physobj");
-    names.merge(DataSet("2d/Objects_Data.xml").GetNames("physobj"));
+// Of both games.
+std::vector<DataSet> ReadAllSets() {
+    std::vector<DataSet> sets;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(DataSet::folder))
+        if (file.path().extension() == ".xml")
+            sets.emplace_back(file.path().lexically_relative(DataSet::folder).string());
+    return sets;
+}
+
+DataSet::Names GetDefinitionNames(const std::vector<DataSet>& sets) {
+    DataSet::Names names;
+    for (const DataSet& set : sets) names.merge(set.GetNames("physobj"));
     return names;
 }
 
@@ -62,6 +72,19 @@ public:
                 CheckText(path, code, at);
     }
 
+    // Where the code reads an element, it names whatever may stand there.
+    void CheckIsRead(const DataSet& data, const XmlElement& element) const {
+        const bool isRead = texts.contains(element.Name());
+        for (const auto& [name, value] : element.Attributes())
+            if (isRead && !texts.contains(name))
+                data.Complain(element, "nothing reads \"" + std::string(name) + "\"");
+        for (const XmlElement& child : element.Children()) {
+            if (isRead && !texts.contains(child.Name()))
+                data.Complain(child, "nothing reads \"" + std::string(child.Name()) + "\"");
+            CheckIsRead(data, child);
+        }
+    }
+
 private:
     // Every function that calls a parameter `sprite`, `spriteName` or `definitionName` takes such a name.
     void FindFunctions() {
@@ -73,11 +96,12 @@ private:
                 functions[(*found)[1]] = (*found)[2];
     }
 
-    void CheckText(const std::string& path, const std::string& code, size_t quote) const {
+    void CheckText(const std::string& path, const std::string& code, size_t quote) {
         size_t end = quote + 1;
         while (IsOfName(code[end])) ++end;
         if (end == quote + 1 || code[end] != '"') return;
         const std::string name = code.substr(quote + 1, end - quote - 1);
+        texts.insert(name);
         const auto kind = kinds.find(GetKind(name, GetFunction(code, quote)));
         const size_t next = code.find_first_not_of(" \n", end + 1);
         if (kind == kinds.end() || IsKnown(kind->second, name, name.ends_with('_') || code[next] == '+'))
@@ -88,6 +112,7 @@ private:
 
     // The function whose first text stands there; none for another text.
     static std::string_view GetFunction(std::string_view code, size_t quote) {
+        if (quote == 0) return {};
         const size_t before = code.find_last_not_of(" \n", quote - 1),
                      open = code.find_last_of("\"();", before);
         if (open == code.npos || code[open] != '(' ||
@@ -115,6 +140,7 @@ private:
     const Sources sources;
     const Kinds& kinds;
     std::map<std::string, std::string, std::less<>> functions{{"GetDisplayObjByName", "sprite"}};
+    DataSet::Names texts;  // of one word
 };
 
 }  // namespace
@@ -127,12 +153,15 @@ DataSet::Names GetSoundNames() {
 }
 
 void CheckNamesInCode(const std::string& sourceFolder) {
+    const std::vector<DataSet> sets = ReadAllSets();
     const Kinds kinds{
         {"variable", {DataSet("VarsData.xml").GetNames("variable"), "VarsData.xml has no tuning variable"}},
         {"service", {DataSet("Services.xml").GetNames(nullptr), "Services.xml has no"}},
         {"sound", {GetSoundNames(), "there is no sound"}},
         {"page", {DataSet("UIXLayout.xml").GetNames("page"), "UIXLayout.xml has no page"}},
         {"sprite", {GetSpriteNames(), "there is no sprite"}},
-        {"definition", {GetDefinitionNames(), "there is no object"}}};
-    CodeCheck(ReadSources(sourceFolder), kinds).CheckAll();
+        {"definition", {GetDefinitionNames(sets), "there is no object"}}};
+    CodeCheck check(ReadSources(sourceFolder), kinds);
+    check.CheckAll();
+    for (const DataSet& set : sets) check.CheckIsRead(set, set.GetRoot());
 }

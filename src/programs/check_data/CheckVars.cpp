@@ -8,7 +8,8 @@ void CheckVars(const DataSet& data) {
     for (const std::string& name : Utils::Split(Ranges::unreadVariables, ' ')) known.insert(name);
     data.NeedNames("variable");
     for (const XmlElement& row : data.Rows("variable")) {
-        data.NeedOneOf(row, "name", known, "tuning variable");
+        if (const std::string name = data.NeedText(row, "name"); !known.contains(name))
+            data.Complain(row, "there is no tuning variable \"" + name + "\" in src/core/rules/TuningRanges.cpp");
         data.NeedOneOf(row, "type", {"number", "int", "list", "text"}, "type");
     }
 }

@@ -50,5 +50,5 @@ void CheckElement(const DataSet& data, const XmlElement& element) {
 }  // namespace
 
 void CheckWords(const DataSet& data) {
-    for (const XmlElement& row : data.Rows(nullptr)) CheckElement(data, row);
+    CheckElement(data, data.GetRoot());
 }

@@ -28,6 +28,8 @@ public:
     // True for a set that only the side-view game has.
     bool IsSideViewSet() const { return path.starts_with(folder + "/2d/"); }
 
+    XmlElement GetRoot() const { return document.Root(); }
+
     // The elements of that name directly below the root.
     std::vector<XmlElement> Rows(const char* element) const { return document.Root().Children(element); }
 
