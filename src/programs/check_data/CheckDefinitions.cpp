@@ -23,7 +23,7 @@ void CheckObjectParams(const DataSet& data) {
         const std::string type = data.NeedText(row, "type");
         const bool isNumber = type == "number" || type == "int" || type == "angle";
         if (isNumber && !Ranges::Find(Ranges::OfSettings(), data.NeedText(row, "name")))
-            data.Complain(row, "it needs a range in core/rules/DataRanges.cpp");
+            data.Complain(row, "it needs a range in src/core/rules/DataRanges.cpp");
         if (type == "bool") data.NeedOneOf(row, "def", {"true", "false"}, "truth value");
         if (type != "list") continue;
         const auto values = Utils::Split(data.NeedText(row, "values"));

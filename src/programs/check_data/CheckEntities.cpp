@@ -72,7 +72,7 @@ void CheckJointFunction(const DataSet& data, const XmlElement& joint, const std:
 }
 
 void CheckSettings(const DataSet& data, const Entities& level, const XmlElement& entity,
-                   const std::vector<std::string>& known) {
+                   const std::string& kind, const std::vector<std::string>& known) {
     ObjParameters settings;
     settings.CreateAllFromString(GetText(entity, "params"));
     for (const ObjParameter& setting : settings.list) {
@@ -80,7 +80,7 @@ void CheckSettings(const DataSet& data, const Entities& level, const XmlElement&
         const std::string value = setting.value.value_or("");
         const ObjParam* definition = ObjectParameters::GetObjectParamByName(name);
         if (std::ranges::find(known, name) == known.end())
-            data.Complain(entity, "it has no setting \"" + name + "\"");
+            data.Complain(entity, kind + " has no setting \"" + name + "\"");
         else if (name == "spawner_spawnobject")
             CheckSpawned(data, entity, value);
         else if (name == "helptext_color")
@@ -99,13 +99,13 @@ void CheckSettings(const DataSet& data, const Entities& level, const XmlElement&
 void CheckObject(const DataSet& data, const Entities& level, const XmlElement& obj) {
     const std::string type = data.NeedText(obj, "type");
     if (const PhysObj* definition = PhysObjs::objectDefs.FindByName(type))
-        CheckSettings(data, level, obj, definition->instanceParams);
+        CheckSettings(data, level, obj, type, definition->instanceParams);
     else
         data.Complain(obj, "there is no object \"" + type + "\"");
 }
 
 void CheckLine(const DataSet& data, const Entities& level, const XmlElement& line) {
-    CheckSettings(data, level, line, PolyDefs::instanceParams);
+    CheckSettings(data, level, line, "a line", PolyDefs::instanceParams);
     Outline::Points outline;
     for (const XmlElement& run : line.Children("points")) {
         const Outline::Points points = Utils::PointArrayFromString(GetText(run, "a"));
@@ -124,7 +124,7 @@ void CheckJoint(const DataSet& data, const Entities& level, const XmlElement& jo
     read.FromXML(joint);
     std::vector<std::string> known;
     for (const ObjParameter& setting : read.objParameters.list) known.push_back(setting.name);
-    CheckSettings(data, level, joint, known);
+    CheckSettings(data, level, joint, "such a joint", known);
     for (const char* end : {"objid0", "objid1"})
         level.CheckLink(data, joint, end, GetText(joint, end), level.ids);
 }

@@ -9,7 +9,8 @@ void CheckVars(const DataSet& data) {
     data.NeedNames("variable");
     for (const XmlElement& row : data.Rows("variable")) {
         if (const std::string name = data.NeedText(row, "name"); !known.contains(name))
-            data.Complain(row, "there is no tuning variable \"" + name + "\" in src/core/rules/TuningRanges.cpp");
+            data.Complain(row,
+                          "there is no tuning variable \"" + name + "\" in src/core/rules/TuningRanges.cpp");
         data.NeedOneOf(row, "type", {"number", "int", "list", "text"}, "type");
     }
 }
