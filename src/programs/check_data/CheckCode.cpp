@@ -5,6 +5,7 @@
 #include <map>
 #include <regex>
 
+#include "UIPackage/UI.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
@@ -61,12 +62,18 @@ DataSet::Names GetDefinitionNames(const std::vector<DataSet>& sets) {
     return names;
 }
 
+DataSet::Names GetScreenNames() {
+    DataSet::Names names;
+    for (const UIScreen& screen : UI::screenTemplates) names.emplace(screen.name);
+    return names;
+}
+
 class CodeCheck {
 public:
     CodeCheck(Sources read, const Kinds& known) : sources(std::move(read)), kinds(known) {}
 
     void CheckAll() {
-        FindFunctions();
+        FindParameters();
         for (const auto& [path, code] : sources)
             for (size_t at = code.find('"'); at != std::string::npos; at = code.find('"', at + 1))
                 CheckText(path, code, at);
@@ -86,14 +93,22 @@ public:
     }
 
 private:
-    // Every function that calls a parameter `sprite`, `spriteName` or `definitionName` takes such a name.
-    void FindFunctions() {
+    struct Parameter {
+        std::string kind;
+        int index;  // from 0
+    };
+
+    // A parameter that is called `sprite`, `definition` or `screen`, or `spriteName` and so on, takes such a
+    // name.
+    void FindParameters() {
         static const std::regex declaration(
-            R"re((\w+)\([^()]*(?:string_view|string&|char\*) (sprite|definition)(?:Name)?\b)re");
+            R"re((\w+)\(([^()]*)(?:string_view|string&|char\*) (sprite|definition|screen)(?:Name)?\b)re");
         for (const auto& [path, code] : sources)
             for (std::sregex_iterator found(code.begin(), code.end(), declaration), end; found != end;
-                 ++found)
-                functions[(*found)[1]] = (*found)[2];
+                 ++found) {
+                const std::string before = (*found)[2];
+                parameters[(*found)[1]] = {(*found)[3], int(std::ranges::count(before, ','))};
+            }
     }
 
     void CheckText(const std::string& path, const std::string& code, size_t quote) {
@@ -102,35 +117,45 @@ private:
         if (end == quote + 1 || code[end] != '"') return;
         const std::string name = code.substr(quote + 1, end - quote - 1);
         texts.insert(name);
-        const auto kind = kinds.find(GetKind(name, GetFunction(code, quote)));
-        const size_t next = code.find_first_not_of(" \n", end + 1);
-        if (kind == kinds.end() || IsKnown(kind->second, name, name.ends_with('_') || code[next] == '+'))
-            return;
+        const auto kind = kinds.find(GetKind(name, FindCall(code, quote)));
+        const bool goesOn =
+            name.ends_with('_') || code.find('+', end) == code.find_first_not_of("\" \n", end);
+        if (kind == kinds.end() || IsKnown(kind->second, name, goesOn)) return;
         const auto line = 1 + std::count(code.begin(), code.begin() + std::ptrdiff_t(quote), '\n');
         DataSet::Complain(path, int(line), kind->second.complaint + " \"" + name + "\"");
     }
 
-    // The function whose first text stands there; none for another text.
-    static std::string_view GetFunction(std::string_view code, size_t quote) {
-        if (quote == 0) return {};
-        const size_t before = code.find_last_not_of(" \n", quote - 1),
-                     open = code.find_last_of("\"();", before);
-        if (open == code.npos || code[open] != '(' ||
-            std::string_view("(,?:").find(code[before]) == code.npos)
-            return {};
-        size_t start = open;
-        while (start > 0 && (IsOfName(code[start - 1]) || code[start - 1] == ':')) --start;
-        return code.substr(start, open - start);
+    struct Call {
+        std::string_view function;  // empty for a text that is no argument
+        int index = 0;
+    };
+
+    static Call FindCall(std::string_view code, size_t quote) {
+        const size_t before = code.substr(0, quote).find_last_not_of(" \n");
+        if (before == code.npos || code[before] == '+') return {};  // only a name's end
+        int index = 0, closed = 0;
+        for (size_t at = quote; at-- > 0;) {
+            const char letter = code[at];
+            if (letter == ';' || letter == '{' || letter == '}') return {};
+            if (letter == '"') at = std::min(at, code.rfind('"', at - 1));
+            if (letter == ')') ++closed;
+            if (letter == ',' && closed == 0) ++index;
+            if (letter != '(' || closed-- > 0) continue;
+            size_t start = at;
+            while (start > 0 && (IsOfName(code[start - 1]) || code[start - 1] == ':')) --start;
+            return {code.substr(start, at - start), index};
+        }
+        return {};
     }
 
-    std::string GetKind(std::string_view name, std::string_view function) const {
-        if (function.starts_with("Vars::GetVar")) return "variable";
-        if (function.starts_with("Services::Get")) return "service";
+    std::string GetKind(std::string_view name, const Call& call) const {
+        if (call.function.starts_with("Vars::GetVar") && call.index == 0) return "variable";
+        if (call.function.starts_with("Services::Get") && call.index == 0) return "service";
         for (const char* start : {"sfx_", "music_", "stinger_", "car_impact_"})
             if (name.starts_with(start)) return "sound";
         if (name.starts_with("page_")) return "page";
-        const auto found = functions.find(function.substr(function.rfind(':') + 1));
-        return found == functions.end() ? "" : found->second;
+        const auto found = parameters.find(call.function.substr(call.function.rfind(':') + 1));
+        return found == parameters.end() || found->second.index != call.index ? "" : found->second.kind;
     }
 
     static bool IsOfName(char letter) {
@@ -139,7 +164,7 @@ private:
 
     const Sources sources;
     const Kinds& kinds;
-    std::map<std::string, std::string, std::less<>> functions{{"GetDisplayObjByName", "sprite"}};
+    std::map<std::string, Parameter, std::less<>> parameters{{"GetDisplayObjByName", {"sprite", 0}}};
     DataSet::Names texts;  // of one word
 };
 
@@ -160,6 +185,7 @@ void CheckNamesInCode(const std::string& sourceFolder) {
         {"sound", {GetSoundNames(), "there is no sound"}},
         {"page", {DataSet("UIXLayout.xml").GetNames("page"), "UIXLayout.xml has no page"}},
         {"sprite", {GetSpriteNames(), "there is no sprite"}},
+        {"screen", {GetScreenNames(), "there is no screen"}},
         {"definition", {GetDefinitionNames(sets), "there is no object"}}};
     CodeCheck check(ReadSources(sourceFolder), kinds);
     check.CheckAll();
