@@ -84,6 +84,12 @@ double RoundHalfUp(double value) {
     return std::floor(value + 0.5);
 }
 
+double AddStep(double value, double step) {
+    constexpr double grains = 1e10, mostExact = 9007199254740992;  // whole numbers above it have gaps
+    const double sum = value + step;
+    return step != 0 && std::abs(sum) * grains < mostExact ? std::round(sum * grains) / grains : sum;
+}
+
 std::string NumberToText(double value) {
     if (std::isnan(value)) return "NaN";
     if (std::isinf(value)) return value < 0 ? "-Infinity" : "Infinity";

@@ -23,5 +23,9 @@ uint32_t ToUint(double value);
 // The nearest whole number; halves go upward, also below 0.
 double RoundHalfUp(double value);
 
+// The value after a step, as it was meant: 0.3 after 0.2 and 0.1, not 0.30000000000000004. Without a step it
+// stays as it is, to its last digit.
+double AddStep(double value, double step);
+
 // The shortest decimal text that reads back as the same number: 20, 0.5, 100000.
 std::string NumberToText(double value);

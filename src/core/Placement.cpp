@@ -3,6 +3,5 @@
 #include "core/Utils.h"
 
 Placement Placement::InLevel(Point at, double degrees, double scale, bool isMirrored) {
-    const double turn = Utils::DegToRad(degrees);
-    return {at, isMirrored ? -turn : turn, scale, isMirrored};
+    return {at, Utils::DegToRad(ToOrFromSeen(degrees, isMirrored)), scale, isMirrored};
 }

@@ -7,6 +7,9 @@ struct Placement {
     // As levels give it: the degrees are those of the thing before it is mirrored.
     static Placement InLevel(Point at, double degrees, double scale, bool isMirrored);
 
+    // From such degrees to those by which one sees the thing turned, clockwise, and back.
+    static double ToOrFromSeen(double degrees, bool isMirrored) { return isMirrored ? -degrees : degrees; }
+
     Point origin = {};
     double angle = 0;  // radians, clockwise as seen
     double scale = 1;

@@ -91,8 +91,12 @@ std::shared_ptr<EdJoint> EdJoint::Clone() const {
     copy->name = name;
     copy->obj0Name = obj0Name;
     copy->obj1Name = obj1Name;
-    for (const auto anchor : editorAnchors) (*copy).*anchor = this->*anchor;
+    copy->StandLike(*this);
     return copy;
+}
+
+void EdJoint::StandLike(const EdJoint& other) {
+    for (const auto anchor : editorAnchors) this->*anchor = other.*anchor;
 }
 
 bool EdJoint::HasAnchors() const {

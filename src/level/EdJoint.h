@@ -41,6 +41,8 @@ public:
     // A rod is measured anew when it is next built.
     void ForgetLength() { dist_min = dist_max = unset; }
 
+    void StandLike(const EdJoint& other);  // takes the anchors that the editor moves
+
     void MoveBy(double dx, double dy) override;
     void RotateBy(double cx, double cy, double radians) override;  // turns a pivot alone
     Point GetCentreHandle() const override;

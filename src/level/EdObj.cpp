@@ -21,9 +21,7 @@ std::shared_ptr<EdObj> EdObj::Clone() const {
     copy->x = x;
     copy->y = y;
     copy->z = z;
-    copy->rot = rot;
-    copy->scale = scale;
-    copy->isXFlipped = isXFlipped;
+    static_cast<Stance&>(*copy) = *this;
     copy->roadObj = roadObj;
     copy->columnID = columnID;
     return copy;
@@ -50,7 +48,7 @@ void EdObj::MoveBy(double dx, double dy) {
 }
 
 void EdObj::RotateBy(double cx, double cy, double radians) {
-    rot += Utils::RadToDeg(radians);
+    TurnBy(Utils::RadToDeg(radians));
     const Point place = Turned({x, y}, {cx, cy}, radians);
     x = place.x;
     y = place.y;

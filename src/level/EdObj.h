@@ -4,13 +4,14 @@
 #include <string>
 
 #include "level/EditableObjectBase.h"
+#include "level/Stance.h"
 
 class PhysObj;
 struct RoadObj;
 
-class EdObj : public EditableObjectBase {
+class EdObj : public EditableObjectBase, public Stance {
 public:
-    EdObj() : EditableObjectBase("obj") {}
+    EdObj() : EditableObjectBase("obj") { rot = unset; }
 
     // None when the library has no definition of that name.
     const PhysObj* GetDefinition() const;
@@ -39,9 +40,6 @@ public:
 
     // On a road x runs from -1000 at the left edge to 1000 at the right one, z along it in segments.
     double x = 0, y = 0, z = 0;
-    double rot = unset;  // degrees
-    double scale = 1;
-    bool isXFlipped = false;
 
     std::shared_ptr<RoadObj> roadObj;  // its picture in the road editor, once it has been drawn there
     double sortZ = unset;              // nobody asks for it: the editor sorts by sort_zpos

@@ -29,8 +29,8 @@ void PolyMaterial::FromXML(const XmlElement& element) {
     fixed = XmlHelper::GetAttrBoolean(element.Attribute("fixed"), true);
     initType = XmlHelper::GetAttrString(element.Attribute("inittype"), "poly");
     edType = XmlHelper::GetAttrString(element.Attribute("edtype"), "poly");
-    takeSnap = initType == "surface";
     ReadBits(element.Attribute("col"), collisionCategory, collisionMask);
+    takeSnap = fixed && HasBody() && initType != "ceiling" && collisionCategory != 0;
     ReadBits(element.Attribute("sensor"), sensorCategory, sensorMask);
     ReadBits(element.Attribute("fluid"), fluidCategory, fluidMask);
     initFunctionName = XmlHelper::GetAttrString(element.Attribute("initfunction"));

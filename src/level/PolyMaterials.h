@@ -12,6 +12,9 @@ struct PolyMaterial {
     // Ground, ceilings and paths end at their last point. All others go on from there to the first.
     bool IsOpen() const { return initType == "surface" || initType == "ceiling" || initType == "path"; }
 
+    // The rest is only seen, or followed.
+    bool HasBody() const { return initType != "nophysics" && initType != "path"; }
+
     std::string name;
     std::string graphicName;                            // the sprite that fills it
     int fillFrame = 0, fillFrame1 = 0, fillFrame2 = 0;  // from 0
@@ -25,7 +28,7 @@ struct PolyMaterial {
     std::string initFunctionName;          // see GameObj
     std::string editorRenderFunctionName;  // empty for none
     std::string defaultGameLayer;
-    bool takeSnap = false;  // ground: objects that the editor places on it can take its slope
+    bool takeSnap = false;  // solid, fixed ground: objects that the editor places on it can take its slope
     std::vector<std::string> instanceParams, instanceParamsDefaults;
 };
 

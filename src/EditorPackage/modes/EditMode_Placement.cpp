@@ -21,7 +21,7 @@ void StepPieces(int direction) {
 
 void TurnPieces(int direction) {
     const double degrees = HeldKeys::Control() ? 1 : 10;
-    for (Piece& piece : PhysEditor::currentPieceList) piece.rot += direction * degrees;
+    for (Piece& piece : PhysEditor::currentPieceList) piece.rot = AddStep(piece.rot, direction * degrees);
 }
 
 void Stamp(const Piece& piece, Point place) {
@@ -50,7 +50,8 @@ void EditMode_Placement::OnMouseWheel(int delta) {
     if (!HeldKeys::Shift() && !HeldKeys::Control()) return StepPieces(direction);
     PhysEditor::UndoTakeSnapshot();
     if (HeldKeys::Shift()) return TurnPieces(direction);
-    for (Piece& piece : PhysEditor::currentPieceList) piece.scale += direction * scaleStep;
+    for (Piece& piece : PhysEditor::currentPieceList)
+        piece.scale = AddStep(piece.scale, direction * scaleStep);
 }
 
 void EditMode_Placement::Update() {

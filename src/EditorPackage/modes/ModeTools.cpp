@@ -2,6 +2,7 @@
 
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/EntityPlaces.h"
+#include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Utils.h"
 #include "objects/PhysObjs.h"
 
@@ -46,6 +47,18 @@ bool ModeTools::CentreViewOn(const EditableObjectBase& entity) {
     PhysEditor::ResetView();
     PhysEditor::CentreOn(*place);
     return true;
+}
+
+ObjParameters ModeTools::GetNewParameters(const PhysObj& definition,
+                                          const std::optional<ObjParameters>& model) {
+    ObjParameters parameters = model.value_or(ObjParameters());
+    for (size_t i = 0; i < definition.instanceParams.size() && !model; ++i) {
+        const std::string& value = definition.instanceParamsDefaults[i];
+        parameters.AddOrSet(definition.instanceParams[i],
+                            value.empty() ? std::nullopt : std::optional(value));
+    }
+    parameters.SetValueInt("editor_layer", EditorLayers::GetActive());
+    return parameters;
 }
 
 void ModeTools::StepDefinition(std::string& typeName, int step) {

@@ -4,8 +4,10 @@
 #include <string>
 
 #include "core/Point.h"
+#include "level/ObjParameters.h"
 
 class EditableObjectBase;
+class PhysObj;
 
 class ModeTools {
 public:
@@ -24,6 +26,11 @@ public:
 
     // At zoom 1. False for a joint that stands nowhere.
     static bool CentreViewOn(const EditableObjectBase& entity);
+
+    // With what a new object of that definition begins: its defaults, or the model's parameters if there is
+    // one, on the active layer.
+    static ObjParameters GetNewParameters(const PhysObj& definition,
+                                          const std::optional<ObjParameters>& model = {});
 
     // The definition that stands so many places on in the library, which is a ring.
     static void StepDefinition(std::string& typeName, int step);

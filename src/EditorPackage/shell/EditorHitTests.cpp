@@ -101,7 +101,7 @@ EdObjPtr EditorLevel::HitTestPhysObjGraphics(double sx, double sy, bool physicsO
     for (const EdObjPtr& obj : GetCurrentLevelInstances() | std::views::reverse) {
         const PhysObj* definition = obj->GetDefinition();
         if (!definition || (physicsOnly && !definition->hasPhysics)) continue;
-        if (!EditorLayers::IsLocked(obj->GetCurrentLayer()) && EdObjView::CoversPixel(*obj, sx, sy))
+        if (EditorLayers::CanSelect(obj->GetCurrentLayer()) && EdObjView::CoversPixel(*obj, sx, sy))
             return obj;
     }
     return nullptr;

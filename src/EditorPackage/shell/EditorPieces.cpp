@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "EditorPackage/shell/EditorLevel.h"
-#include "core/Utils.h"
+#include "core/Placement.h"
 #include "objects/PhysObjs.h"
 
 namespace {
@@ -15,15 +15,11 @@ constexpr double tolerance = 3, guideReach = 100, snapRange = 20;
 std::vector<Point> GetCorners(const EdObj& obj) {
     const PhysObj* definition = obj.GetDefinition();
     if (!definition) return {};
+    const Placement placement = Placement::InLevel({obj.x, obj.y}, obj.rot, 1, obj.isXFlipped);
     std::vector<Point> corners;
-    for (const PhysObj_Body& body : definition->bodies) {
-        for (const PhysObj_Shape& shape : body.shapes) {
-            for (Point corner : shape.poly_points) {
-                Utils::RotatePoint(corner, Utils::DegToRad(obj.rot));
-                corners.push_back({corner.x + obj.x + body.pos.x, corner.y + obj.y + body.pos.y});
-            }
-        }
-    }
+    for (const PhysObj_Body& body : definition->bodies)
+        for (const PhysObj_Shape& shape : body.shapes)
+            for (Point corner : shape.poly_points) corners.push_back(placement.Apply(corner) + body.pos);
     return corners;
 }
 

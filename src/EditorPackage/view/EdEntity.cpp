@@ -29,9 +29,9 @@ bool EdEntity::HitTest(const EditableObjectBase& entity, int x, int y) {
 bool EdEntity::HitTestRectangle(const EditableObjectBase& entity, const Rectangle& r) {
     if (const auto* joint = dynamic_cast<const EdJoint*>(&entity))
         return EdJointView::HitTestRectangle(*joint, r);
+    if (!EditorLayers::IsVisible(entity.GetCurrentLayer())) return false;
     if (const auto* line = dynamic_cast<const EdLine*>(&entity))
-        return EditorLayers::IsVisible(line->GetCurrentLayer()) &&
-               std::ranges::any_of(line->points, [&](Point point) { return r.Contains(point); });
+        return std::ranges::any_of(line->points, [&](Point point) { return r.Contains(point); });
     return r.Contains(entity.GetCentreHandle());
 }
 

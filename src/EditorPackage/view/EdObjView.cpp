@@ -37,7 +37,7 @@ void RenderHelpText(const PhysObj& definition, const EdObj& obj) {
     const auto tint = Utils::HexStringToColorTransform(obj.objParameters.GetValueString("helptext_color"));
     const SpritesOnCanvas redirection(EditorDrawing::screenBD);
     TextRenderer::RenderAt(0, place.x, place.y, obj.objParameters.GetValueString("helptext_text"),
-                           Utils::DegToRad(obj.rot), obj.scale, TextRenderer::JUSTIFY_CENTRE,
+                           Utils::DegToRad(obj.GetTurnAsSeen()), obj.scale, TextRenderer::JUSTIFY_CENTRE,
                            tint ? &*tint : nullptr);
 }
 

@@ -66,6 +66,15 @@ void EdConsole::SetPosition() {
 
 void EdConsole::AddError(std::string_view text) {
     AddLine(text, EdConsoleType_ERROR);
+    Unfold();
+}
+
+void EdConsole::AddRefusal(std::string_view text) {
+    AddText(text);
+    Unfold();
+}
+
+void EdConsole::Unfold() {
     if (clip && !showAll) ShowHideClicked();
 }
 

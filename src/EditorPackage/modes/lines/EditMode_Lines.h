@@ -7,6 +7,7 @@
 #pragma once
 #include <optional>
 
+#include "EditorPackage/modes/Grip.h"
 #include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 #include "EditorPackage/shell/SharedModeState.h"
@@ -43,6 +44,8 @@ private:
     void EndDrag();
     void StartLine();
     void DrawFreeHand();
+    void GripLine(Point place);
+    bool BeginDragStep();
     void DragPoint();
     void DragLine();
     void Lines_StartScale();
@@ -103,9 +106,11 @@ private:
     std::optional<ObjParameters> copiedParameters;
 
     UndoGesture drag;
-    std::optional<Point> dragPoint;  // where the drag of a line was at its last step
+    Grip grip;
+    Point dragPoint;  // where the drag of a line or a point began
 
-    // The line on which a scale or a turn began, its points as they were, and the place of that press.
+    // The line on which a drag, a scale or a turn began; for these two its points as they were, and the place
+    // of the press.
     EdLinePtr grippedLine;
     EdLine::Points scalePositions, rotatePositions;
     double scaleCentreX = 0, scaleCentreY = 0, rotateCentreX = 0, rotateCentreY = 0;
@@ -114,4 +119,5 @@ private:
     double genAlongLine_Spacing = 200;
     double genAlongLine_RotationOffset = 0;  // degrees
     EdObjList previewedObjects;
+    UndoGesture rowStep;  // a row with all its previews
 };

@@ -66,10 +66,14 @@ void EditMode_Lines::Lines_InsertPoint() {
     if (GetSelectedPoint()) InsertPointAfter(currentPointIndex, GetPlaceOnGrid());
 }
 
-// Of several the last goes, which is drawn on top.
+// Of several the selected line's goes, whose mark one sees, else the last, which is drawn on top.
 void EditMode_Lines::Lines_DeletePoint() {
     EdLineList& lines = GetCurrentLevelLines();
-    for (const EdLinePtr& line : lines | std::views::reverse) {
+    EdLineList candidates = lines;
+    std::erase_if(candidates,
+                  [](const EdLinePtr& line) { return !EditorLayers::IsVisible(line->GetCurrentLayer()); });
+    candidates.push_back(GetSelectedLine());
+    for (const EdLinePtr& line : candidates | std::views::reverse) {
         const int index = PointList::FindLastPoint(line->points, GetPlaceUnderMouse(), GetPointReach());
         if (index == -1) continue;
         line->points.erase(line->points.begin() + index);
@@ -125,11 +129,9 @@ void EditMode_Lines::Lines_Reverse() {
 }
 
 void EditMode_Lines::Lines_SplitPoly() {
-    const int from = currentPointIndex;
-    Lines_SelectPoint(GetPlaceUnderMouse());
-    const int to = currentPointIndex;
     const EdLinePtr line = GetSelectedLine();
-    if (to == -1 || to == from || from >= line->GetNumPoints()) return;
+    const int from = currentPointIndex, to = FindPoint(*line, GetPlaceUnderMouse());
+    if (to == -1 || to == from) return;
 
     const EdLineList parts = line->IsOpen() ? CutOpenLine(*line, from, to) : CutPolygon(*line, from, to);
     if (parts.size() < 2) return;

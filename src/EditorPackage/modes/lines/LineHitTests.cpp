@@ -1,9 +1,11 @@
-// Which line, edge or point lies at a place. The first in the level's order wins.
+// Which line, edge or point lies at a place. What is hidden can't be hit, except on the selected line. Of
+// several points the selected line's wins, whose marks one sees, else the first in the level's order.
 #include <algorithm>
 
 #include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 #include "EditorPackage/shell/EditorMouse.h"
+#include "EditorPackage/widgets/EditorLayers.h"
 
 namespace {
 
@@ -13,7 +15,9 @@ template <class Test>
 int FindLine(Test test) {
     if (EditorMouse::IsOverPanel()) return -1;
     const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
-    const auto found = std::ranges::find_if(lines, [&](const EdLinePtr& line) { return test(*line); });
+    const auto found = std::ranges::find_if(lines, [&](const EdLinePtr& line) {
+        return EditorLayers::IsVisible(line->GetCurrentLayer()) && test(*line);
+    });
     return found == lines.end() ? -1 : int(found - lines.begin());
 }
 
@@ -53,6 +57,8 @@ void EditMode_Lines::SelectLineAt(Point place) {
 
 void EditMode_Lines::Lines_SelectPoint(Point place) {
     currentPointIndex = -1;
+    CurrentLine_SelectPoint(place);
+    if (currentPointIndex != -1) return;
     const int index = FindLine([place](const EdLine& line) { return FindPoint(line, place) != -1; });
     if (index == -1) return;
     currentLineIndex = index;

@@ -35,8 +35,8 @@ bool StartsEdit(int key) {
 
 void EditMode_Lines::SetSubMode(const std::string& name) {
     if (name != subMode) {
-        dragPoint.reset();
         drag.End();
+        grip.Release();
     }
     subMode = name;
     PhysEditor::CursorText_Set(std::ranges::find(subModes, name, &SubModeData::name)->hint);

@@ -25,11 +25,12 @@ void EditMode_Lines::OnMouseDown(const EdMouseEvent&) {
     } else if (subMode == "freeline") {
         DrawFreeHand();
     } else if (subMode == "dragpoint") {
-        drag.BeforeChange();
+        GripLine(GetPlaceUnderMouse());
+        grip.BeginStep();
         CurrentLine_SelectPoint(GetPlaceUnderMouse());
     } else if (subMode == "dragline") {
-        drag.BeforeChange();
-        dragPoint = GetPlaceUnderMouse();
+        GripLine(GetPlaceUnderMouse());
+        grip.BeginStep();
     } else if (addlineActive) {
         drag.BeforeChange();
         Lines_AddPoint(GetPlaceOnGrid());
@@ -69,7 +70,7 @@ void EditMode_Lines::UpdateHover() {
 
 void EditMode_Lines::EndDrag() {
     drag.End();
-    dragPoint.reset();
+    grip.Release();
     grippedLine = nullptr;
     scalePositions.clear();
     rotatePositions.clear();
@@ -90,21 +91,32 @@ void EditMode_Lines::DrawFreeHand() {
     Lines_AddPoint(GetPlaceOnGrid());
 }
 
-void EditMode_Lines::DragPoint() {
-    Point* point = GetSelectedPoint();
-    if (!point) return;
-    drag.BeforeChange();
-    UpdateObjectsWhichSnapToLines(GetCurrentLevelInstances(), *GetSelectedLine(), currentPointIndex,
-                                  GetPlaceOnGrid());
-    *point = GetPlaceOnGrid();
+// With all that may follow it.
+void EditMode_Lines::GripLine(Point place) {
+    grippedLine = GetSelectedLine();
+    grip.Take(PhysEditor::GetAllObjectsList());
+    dragPoint = place;
 }
 
-// When the key came after the button, the drag begins here.
+// False where the drag began: there all is as it was at the press.
+bool EditMode_Lines::BeginDragStep() {
+    const bool goesOn = grippedLine == GetSelectedLine() && !grip.IsLost();
+    if (!goesOn) GripLine(GetPlaceOnGrid());  // the key came after the button
+    grip.BeginStep();
+    return GetPlaceUnderMouse() != dragPoint;
+}
+
+void EditMode_Lines::DragPoint() {
+    if (!GetSelectedPoint() || !BeginDragStep()) return;
+    UpdateObjectsWhichSnapToLines(GetCurrentLevelInstances(), *GetSelectedLine(), currentPointIndex,
+                                  GetPlaceOnGrid());
+    *GetSelectedPoint() = GetPlaceOnGrid();
+}
+
 void EditMode_Lines::DragLine() {
-    drag.BeforeChange();
-    const Point step = GetPlaceOnGrid() - dragPoint.value_or(GetPlaceOnGrid());
-    GetSelectedLine()->MoveBy(step.x, step.y);
-    dragPoint = GetPlaceOnGrid();
+    if (!BeginDragStep()) return;
+    const Point way = GetPlaceOnGrid() - dragPoint;
+    GetSelectedLine()->MoveBy(way.x, way.y);
 }
 
 void EditMode_Lines::Lines_StartScale() {
@@ -129,6 +141,8 @@ bool EditMode_Lines::IsGripped(const EdLine::Points& positions) const {
 void EditMode_Lines::Lines_Scale() {
     if (!IsGripped(scalePositions)) return;
     drag.BeforeChange();
+    grippedLine->points = scalePositions;
+    if (mxs == scaleCentreX) return;
     const double factor = 1 + (mxs - scaleCentreX) * growthPerUnit;
     grippedLine->points = PointList::Scaled(scalePositions, {scaleCentreX, scaleCentreY}, factor);
 }
@@ -139,5 +153,6 @@ void EditMode_Lines::Lines_Rotate() {
     const Point centre{rotateCentreX, rotateCentreY};
     const double angle = (mxs - centre.x) * turnPerUnit;
     grippedLine->points = rotatePositions;
+    if (angle == 0) return;
     for (Point& point : grippedLine->points) point = centre + Rotated(point - centre, angle);
 }

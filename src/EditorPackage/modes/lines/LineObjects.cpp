@@ -12,6 +12,7 @@
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/Levels.h"
+#include "level/PolyMaterials.h"
 #include "objects/PhysObjs.h"
 #include "platform/Desktop.h"
 
@@ -30,8 +31,15 @@ double GetDirection(EdLine& line, double t) {
     return Utils::RadToDeg(std::atan2(way.y, way.x));
 }
 
-// None when the numbers give no row.
-EdObjList MakeRow(EdLine& line, const std::string& typeName, double spacing, double rotationOffset) {
+// None when the numbers give no row, or when there is no such object.
+EdObjList MakeRow(EdLine& line, const EdModalDialogResult& entered) {
+    const std::string& typeName = entered.resultString0;
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(typeName);
+    if (!definition) {
+        EdConsole::AddRefusal("There is no object \"" + typeName + "\"");
+        return {};
+    }
+    const double spacing = entered.resultNumber1, rotationOffset = entered.resultNumber2;
     const double length = line.CalculateLength();
     if (!std::isfinite(spacing) || !std::isfinite(rotationOffset)) return {};
     if (spacing <= 0 || length <= 0 || length / spacing >= mostObjects) return {};
@@ -41,15 +49,33 @@ EdObjList MakeRow(EdLine& line, const std::string& typeName, double spacing, dou
         const double t = i * spacing / length;
         const Point place = line.GetInterpolatedPoint_SegmentRatio(t, false);
         const double rot = GetDirection(line, t) + rotationOffset;
-        row.push_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, rot, 1, "", "", false));
+        const EdObjPtr obj =
+            row.emplace_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, rot, 1));
+        obj->objParameters = ModeTools::GetNewParameters(*definition);
     }
     return row;
+}
+
+// By a joint, or by any parameter: a switch is named in a plain text.
+bool IsNamed(const std::string& id) {
+    if (id.empty()) return false;
+    return std::ranges::any_of(EditorLevel::GetAllObjectsList(), [&](const EntityPtr& entity) {
+        const auto* joint = dynamic_cast<const EdJoint*>(entity.get());
+        return (joint && (joint->obj0Name == id || joint->obj1Name == id)) ||
+               std::ranges::count(entity->objParameters.list, id, &ObjParameter::value) > 0;
+    });
+}
+
+// It is there for more than to draw a row along.
+bool IsPartOfPlay(const EdLine& line) {
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    return IsNamed(line.id) || (material && material->HasBody());
 }
 
 }  // namespace
 
 void EditMode_Lines::ButtonClicked_GenAlongLine() {
-    PhysEditor::UndoTakeSnapshot();
+    rowStep.End();
     EdModalDialog::StartAdjuster(
         "Generate Along Line",
         {{{"Object", genAlongLine_ObjectName},
@@ -61,22 +87,28 @@ void EditMode_Lines::ButtonClicked_GenAlongLine() {
 void EditMode_Lines::ButtonClicked_GenAlongLine_Result(const EdModalDialogResult& result) {
     for (const EdObjPtr& obj : std::exchange(previewedObjects, {}))
         PhysEditor::RemoveFromLevelInstances(obj.get());
-    if (!result.yes && !result.preview) return PhysEditor::DoUndo();
-
     const EdLinePtr line = GetSelectedLine();
-    if (!line) return;
-    const EdObjList row = MakeRow(*line, result.resultString0, result.resultNumber1, result.resultNumber2);
-    if (row.empty()) return;
+    const bool isWanted = line && (result.yes || result.preview);
+    const EdObjList row = isWanted ? MakeRow(*line, result) : EdObjList();
+    if (row.empty()) {
+        if (!result.preview && rowStep.HasChanged()) PhysEditor::DoUndo();
+        return;
+    }
     genAlongLine_ObjectName = result.resultString0;
     genAlongLine_Spacing = result.resultNumber1;
     genAlongLine_RotationOffset = result.resultNumber2;
 
+    rowStep.BeforeChange();
     EdObjList& objects = GetCurrentLevelInstances();
     objects.insert(objects.end(), row.begin(), row.end());
     if (result.preview)
         previewedObjects = row;
-    else
+    else if (!IsPartOfPlay(*line))
         Lines_DeleteSelectedLine();
+    else
+        EdModalDialog::Start("Remove the line, too?", "", [this](const EdModalDialogResult& answer) {
+            if (answer.yes) Lines_DeleteSelectedLine();  // in the same step of undo as the row
+        });
 }
 
 void EditMode_Lines::Lines_PickPieceForObjCol() {

@@ -40,7 +40,7 @@ void Follow(EdObj& obj, const Edge& before, const Edge& after) {
         obj.y = after.GetHeightAt(t) + (obj.y - before.GetHeightAt(t));
     }
     if (obj.objParameters.GetValueBoolean("take_surface_dir"))
-        obj.rot += Utils::RadToDeg(after.GetAngle() - before.GetAngle());
+        obj.TurnBy(Utils::RadToDeg(after.GetAngle() - before.GetAngle()));
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 // The sub-mode follows the held keys: "drag" (Ctrl), "dragrot" (R), "dragbox" (Shift), else "null".
 #pragma once
 #include "EditorPackage/modes/DragBox.h"
+#include "EditorPackage/modes/Grip.h"
 #include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/SelectionDrag.h"
 #include "EditorPackage/shell/EditMode_Base.h"
@@ -85,6 +86,7 @@ private:
     std::string subMode = "null";
     DragBox dragBox;
     SelectionDrag drag;
+    Grip grip;  // on the selection
 
     // The dialogs come up as they were left.
     std::string variableSequence_varName = "index";

@@ -3,6 +3,7 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
+#include "core/PointMath.h"
 
 namespace {
 
@@ -35,7 +36,8 @@ void EditMode_Multi::StartBox() {
 
 void EditMode_Multi::StartDrag() {
     drag.StartAt(GetPlaceOnGrid());
-    if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
+    grip.Take(selectedObjects);
+    if (!selectedObjects.empty()) grip.BeginStep();
 }
 
 void EditMode_Multi::OnMouseDown(const EdMouseEvent&) {
@@ -55,12 +57,14 @@ void EditMode_Multi::OnMouseMove(const EdMouseEvent& event) {
         dragBox.DragTo(GetPlaceUnderMouse());
         return SelectInDragBox(false);
     }
-    if (!drag.IsRunning()) return StartDrag();  // the key came after the button
-    const Point step = drag.StepTo(GetPlaceOnGrid());
-    if (subMode == "drag") return MoveSelected(step.x, step.y);
-    const Point pivot = drag.GetPivot();
+    if (selectedObjects.empty()) return;
+    if (!drag.IsRunning() || grip.IsLost()) return StartDrag();  // its key came after the button
+    grip.BeginStep();
+    const Point pivot = drag.GetPivot(), way = GetPlaceOnGrid() - pivot;
+    if (subMode == "drag") return MoveSelected(way.x, way.y);
+    if (way.x == 0) return;
     for (const EntityPtr& entity : selectedObjects)
-        entity->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
+        entity->RotateBy(pivot.x, pivot.y, way.x * SelectionDrag::turnPerUnit);
 }
 
 void EditMode_Multi::OnMouseUp(const EdMouseEvent&) {

@@ -4,7 +4,6 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
-#include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Utils.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
@@ -12,14 +11,6 @@
 namespace {
 
 constexpr double duplicateOffset = 20;  // world units, to the right and down
-
-void AddDefaults(ObjParameters& parameters, const PhysObj& definition) {
-    for (size_t i = 0; i < definition.instanceParams.size(); ++i) {
-        const std::string& value = definition.instanceParamsDefaults[i];
-        parameters.AddOrSet(definition.instanceParams[i],
-                            value.empty() ? std::nullopt : std::optional(value));
-    }
-}
 
 }  // namespace
 
@@ -44,12 +35,10 @@ void EditMode_Adjust::PlaceObject() {
     PieceToCursor();
     const EdObjPtr obj = Levels::CreateLevelObjInstanceAt(piece.typeName, piece.xpos, piece.ypos, piece.rot,
                                                           piece.scale, "", "", piece.isXFlipped);
-    AddDefaults(obj->objParameters, *definition);
-    if (piece.objParameters) obj->objParameters = *piece.objParameters;
-    obj->objParameters.SetValueInt("editor_layer", EditorLayers::GetActive());
+    obj->objParameters = ModeTools::GetNewParameters(*definition, piece.objParameters);
     if (definition->takeSurfaceAngle)
         if (const auto slope = SurfaceAngle::GetNearestLineRotation(GetCurrentLevelLines(), obj->x, obj->y))
-            obj->rot = Utils::RadToDeg(*slope);
+            obj->TurnTo(Utils::RadToDeg(*slope));
     GetCurrentLevelInstances().push_back(obj);
     PickRandomPlacementObject();
 }
@@ -62,7 +51,7 @@ void EditMode_Adjust::PickObject() {
     if (!obj) return SetSubMode("null");
 
     currentPlacementObject = std::make_shared<EdPlacementObj>(obj->typeName, obj->objParameters);
-    currentPlacementObject->rot = obj->rot;
+    currentPlacementObject->rot = obj->GetTurnAsSeen();  // it isn't mirrored
     currentPlacementObject->scale = obj->scale;
     SetSubMode("place");
 }

@@ -125,8 +125,8 @@ void EditMode_Adjust::NudgeSelection() {
     if (!currentAdjustObject || (dx == 0 && dy == 0 && turn == 0 && growth == 0)) return nudge.End();
     nudge.BeforeChange();
     currentAdjustObject->MoveBy(dx, dy);
-    currentAdjustObject->rot += turn;
-    currentAdjustObject->scale += growth;
+    currentAdjustObject->TurnBy(turn);
+    currentAdjustObject->GrowBy(growth);
 }
 
 void EditMode_Adjust::UpdateSelectionKeys() {
@@ -136,7 +136,7 @@ void EditMode_Adjust::UpdateSelectionKeys() {
 
 void EditMode_Adjust::UpdatePieceKeys() {
     if (KeyReader::Pressed(KeyReader::KEY_M)) PickRandomPlacementObject();
-    currentPlacementObject->rot += GetTurn();
-    currentPlacementObject->scale += GetGrowth();
+    currentPlacementObject->TurnBy(GetTurn());
+    currentPlacementObject->GrowBy(GetGrowth());
     ModeTools::StepDefinition(currentPlacementObject->typeName, GetDefinitionStep());
 }

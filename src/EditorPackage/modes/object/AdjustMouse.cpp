@@ -16,7 +16,7 @@ constexpr double wheelTurn = 45, wheelScale = 0.1;
 void EditMode_Adjust::OnMouseDown(const EdMouseEvent&) {
     if (subMode == "place") return PlaceObject();
     StartDrag();
-    if (subMode == "dragpos" && currentAdjustObject) drag.BeforeChange();
+    if (subMode == "dragpos" && currentAdjustObject) grip.BeginStep();
 }
 
 void EditMode_Adjust::OnMouseUp(const EdMouseEvent&) {
@@ -29,7 +29,9 @@ void EditMode_Adjust::OnMouseMove(const EdMouseEvent& event) {
     if (!event.buttonDown) return;
     if (!dragging) return StartDrag();  // the key came after the button
     if (currentPlacementObject) DragPiece(*currentPlacementObject);
-    if (currentAdjustObject && subMode.starts_with("drag")) DragSelection(*currentAdjustObject);
+    if (!currentAdjustObject || !subMode.starts_with("drag")) return;
+    if (grip.IsLost()) return StartDrag();
+    DragSelection(*currentAdjustObject);
 }
 
 void EditMode_Adjust::OnRightMouseDown(const EdMouseEvent& event) {
@@ -43,9 +45,9 @@ void EditMode_Adjust::OnMouseWheel(int delta) {
     StepObjectDefinition(step);
     if (!currentPlacementObject) return;
     if (HeldKeys::Control())
-        currentPlacementObject->rot += wheelTurn * delta;
+        currentPlacementObject->TurnBy(wheelTurn * delta);
     else if (HeldKeys::Shift())
-        currentPlacementObject->scale += wheelScale * delta;
+        currentPlacementObject->GrowBy(wheelScale * delta);
     else
         ModeTools::StepDefinition(currentPlacementObject->typeName, step);
 }
@@ -58,7 +60,7 @@ void EditMode_Adjust::PieceToCursor() {
 
 void EditMode_Adjust::StartDrag() {
     dragging = true;
-    drag.End();
+    if (currentAdjustObject) grip.Take({currentAdjustObject});
     currentAdjustObject_mouseX = subMode == "dragpos" ? mxs : mx;
     currentAdjustObject_mouseY = mys;
 }
@@ -66,9 +68,9 @@ void EditMode_Adjust::StartDrag() {
 void EditMode_Adjust::DragPiece(EdPlacementObj& piece) {
     const int dx = mx - currentAdjustObject_mouseX;
     if (subMode == "place_rot")
-        piece.rot += dx;
+        piece.TurnBy(dx);
     else if (subMode == "place_scale")
-        piece.scale += dx * scalePerPixel;
+        piece.GrowBy(dx * scalePerPixel);
     else if (subMode == "place_change" && std::abs(dx) > pixelsPerDefinition)
         ModeTools::StepDefinition(piece.typeName, dx > 0 ? 1 : -1);
     else
@@ -77,17 +79,13 @@ void EditMode_Adjust::DragPiece(EdPlacementObj& piece) {
 }
 
 void EditMode_Adjust::DragSelection(EdObj& obj) {
-    drag.BeforeChange();
-    if (subMode == "dragpos") {
-        EdEntity::MoveBy(obj, double(mxs) - currentAdjustObject_mouseX,
-                         double(mys) - currentAdjustObject_mouseY);
-        currentAdjustObject_mouseX = mxs;
-        currentAdjustObject_mouseY = mys;
-        return;
-    }
-    const int dx = mx - std::exchange(currentAdjustObject_mouseX, mx);
+    grip.BeginStep();
+    if (subMode == "dragpos")
+        return EdEntity::MoveBy(obj, double(mxs) - currentAdjustObject_mouseX,
+                                double(mys) - currentAdjustObject_mouseY);
+    const int dx = mx - currentAdjustObject_mouseX;
     if (subMode == "dragrot")
-        obj.rot += dx;
+        obj.TurnBy(dx);
     else
-        obj.scale += dx * scalePerPixel;
+        obj.GrowBy(dx * scalePerPixel);
 }

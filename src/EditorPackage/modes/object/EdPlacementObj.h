@@ -4,8 +4,9 @@
 #include <string>
 
 #include "level/ObjParameters.h"
+#include "level/Stance.h"
 
-struct EdPlacementObj {
+struct EdPlacementObj : Stance {
     explicit EdPlacementObj(std::string name = "", std::optional<ObjParameters> parameters = {})
         : typeName(std::move(name)), objParameters(std::move(parameters)) {}
 
@@ -13,7 +14,4 @@ struct EdPlacementObj {
     std::optional<ObjParameters> objParameters;  // in place of the definition's defaults
     double xpos = 0, ypos = 0;
     double xoff = 0, yoff = 0;  // of its picture
-    double rot = 0;             // degrees
-    double scale = 1;
-    bool isXFlipped = false;
 };

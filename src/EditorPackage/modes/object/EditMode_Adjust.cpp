@@ -70,7 +70,7 @@ void EditMode_Adjust::AddMenu() {
         menu.AddButton(label, action, EnabledWhile([this] { return currentPlacementObject != nullptr; }));
     };
     add("Reset Angle", [](EdPlacementObj& piece) { piece.rot = 0; });
-    add("Rotate 90 cw", [](EdPlacementObj& piece) { piece.rot += 90; });
+    add("Rotate 90 cw", [](EdPlacementObj& piece) { piece.TurnBy(90); });
     menu.AddSpacer();
     add("Reset Scale", [](EdPlacementObj& piece) { piece.scale = 1; });
 }

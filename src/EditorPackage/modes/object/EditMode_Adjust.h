@@ -6,6 +6,7 @@
 #include <functional>
 #include <vector>
 
+#include "EditorPackage/modes/Grip.h"
 #include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/object/EdPlacementObj.h"
 #include "EditorPackage/shell/EditMode_Base.h"
@@ -77,8 +78,10 @@ private:
     std::vector<Piece> currentPlacementObjects;
     std::optional<ObjParameters> copiedParameters;
 
-    // Where the drag was at its last step: in the world for "dragpos", else in the view.
+    // Where the drag began, or the piece's was at its last step: in the world for "dragpos", else in the
+    // view.
     int currentAdjustObject_mouseX = 0, currentAdjustObject_mouseY = 0;
     bool dragging = false;
-    UndoGesture drag, nudge;
+    Grip grip;  // on the selection
+    UndoGesture nudge;
 };
