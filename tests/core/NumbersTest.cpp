@@ -60,6 +60,16 @@ TEST(Numbers, AreWrittenShortAndReadBack) {
         EXPECT_EQ(TextToNumber(NumberToText(number)), number);
 }
 
+TEST(Numbers, GrowByStepsAsTheyWereMeant) {
+    double scale = 1;
+    for (int i = 0; i < 100; ++i) scale = AddStep(scale, 0.01);
+    EXPECT_EQ(scale, 2);
+    EXPECT_EQ(AddStep(0.2, 0.1), 0.3);
+    EXPECT_EQ(AddStep(-720, 0.1), -719.9);
+    EXPECT_EQ(AddStep(0.7071067811865476, 0), 0.7071067811865476);
+    EXPECT_EQ(AddStep(1e300, 1), 1e300);
+}
+
 TEST(Attributes, TellMissingFromEmpty) {
     const XmlDocument document(
         "<a empty='' yes='TRUE' one='1' point='1.5,2' half='3' colour='#ff8000' long='0xAABBCCDD'/>");

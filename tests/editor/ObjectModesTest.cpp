@@ -4,9 +4,11 @@
 #include "EditorPackage/modes/joints/EditMode_Joints.h"
 #include "EditorPackage/modes/lines/SurfaceFollowers.h"
 #include "EditorPackage/modes/map/CellMap.h"
+#include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/modes/object/SurfaceAngle.h"
 #include "EditorPackage/view/EntityPlaces.h"
 #include "UIPackage/UIX.h"
+#include "core/ExternalData.h"
 #include "core/Utils.h"
 #include "editor/OpenEditor.h"
 #include "level/PolyMaterials.h"
@@ -36,8 +38,21 @@ protected:
     Point AnyObject() {
         const EdObjList& objects = PhysEditor::GetCurrentLevelInstances();
         if (objects.empty()) return AnyPlace();
-        const EdObj& obj = *objects[size_t(Draw(objects.size()))];
-        return {std::clamp(obj.x, 1.0, 799.0), std::clamp(obj.y - 15, 100.0, 500.0)};
+        return PaintOf(*objects[size_t(Draw(objects.size()))]);
+    }
+    static Point PaintOf(const EdObj& obj) {
+        const Point place = PhysEditor::GetMapPos(obj.x, obj.y - 15);
+        return {std::clamp(place.x, 1.0, 799.0), std::clamp(place.y, 100.0, 500.0)};
+    }
+
+    static void Drag(int key, const std::vector<Point>& way) {
+        MoveTo(way[0]);
+        if (key != 0) Key(key, true);
+        ScriptedInput::PointerButton(true);
+        for (Point place : way) MoveTo(place);
+        ScriptedInput::PointerButton(false);
+        Frames();
+        if (key != 0) Key(key, false);
     }
 
     void Hold(const Keys& keys, bool withDrag) {
@@ -57,10 +72,19 @@ protected:
         bool withDrag = false;
     };
 
+    // Scrolled a little, with or without the grid.
+    void ChangeView() {
+        PhysEditor::ResetView();
+        if (Draw(3) == 0) Tap('G');
+        Hold({KeyReader::KEY_LEFT + Draw(4)}, false);
+    }
+
     // Each edit is made on what `select` has picked, and may be undone by one U.
     void ExpectAllUndone(const std::function<void()>& select, const std::vector<Edit>& edits) {
+        for (const EdObjPtr& obj : PhysEditor::GetCurrentLevelInstances()) obj->isXFlipped = Draw(2) == 0;
         std::vector<std::string> states;
         for (int i = 0; i < 25; ++i) {
+            ChangeView();
             select();
             const std::string before = getState();
             const Edit& edit = edits[size_t(Draw(edits.size()))];
@@ -133,7 +157,9 @@ TEST_F(RandomEdits, OfOneObjectAreUndoneStepByStep) {
 TEST_F(RandomEdits, OfLinesAreUndoneStepByStep) {
     OpenWorkshop(PhysEditor::editMode_Lines);
     const EdLineList& lines = PhysEditor::GetCurrentLevelLines();
-    const auto toAnyPointOf = [this](const EdLine& line) { MoveTo(line.GetPoint(Draw(line.points.size()))); };
+    const auto toAnyPointOf = [this](const EdLine& line) {
+        MoveTo(PhysEditor::GetMapPosPoint(line.GetPoint(Draw(line.points.size()))));
+    };
     const auto select = [&] {
         if (lines.empty()) return Tap('N');
         const EdLine& line = *lines[size_t(Draw(lines.size()))];
@@ -283,6 +309,101 @@ TEST_F(JointMode, APasteWithASwitchLandsAtTheMouseAlsoWhenItsSourceIsGone) {
     EXPECT_EQ((objects[1]->y + objects[2]->y) / 2, 200);
 }
 
+TEST_F(RandomEdits, TurnAMirroredObjectAsOneSeesItsTwinTurn) {
+    OpenWorkshop(PhysEditor::editMode_Adjust);
+    EdObj &plain = *PhysEditor::GetInstanceById("a"), &mirrored = *PhysEditor::GetInstanceById("c");
+    mirrored.isXFlipped = true;
+    for (EdObj* obj : {&plain, &mirrored}) {
+        MoveTo(PaintOf(*obj));
+        Tap('E');
+        Tap('R');
+        Drag(0, {{200, 200}, {221, 200}});
+        Hold({control, '7'}, false);
+    }
+    const double turn = plain.GetTurnAsSeen();
+    EXPECT_GT(turn, 21);
+    EXPECT_EQ(mirrored.GetTurnAsSeen(), turn);
+
+    // A copy stands like it, though it isn't mirrored.
+    MoveTo(PaintOf(mirrored));
+    Tap('P');
+    Click(Point{200, 200});
+    EXPECT_EQ(PhysEditor::GetCurrentLevelInstances().back()->GetTurnAsSeen(), turn);
+
+    PhysEditor::SetEditMode(PhysEditor::editMode_Multi);
+    for (const EdObj* obj : {&plain, &mirrored}) Click(PaintOf(*obj));
+    Drag('R', {{200, 100}, {300, 100}});
+    EXPECT_NEAR(plain.GetTurnAsSeen(), turn + Utils::RadToDeg(1), 1e-9);
+    EXPECT_EQ(mirrored.GetTurnAsSeen(), plain.GetTurnAsSeen());
+}
+
+TEST_F(RandomEdits, ThatComeBackToWhereTheyBeganLeaveAllAsItWas) {
+    OpenWorkshop(PhysEditor::editMode_Adjust);
+    EdLine& ground = *PhysEditor::GetCurrentLevelLines()[0];
+    ground.objParameters.SetParam("line_material", "poly_surface_1");
+    ground.points = {{200.1, 420.7}, {450.3, 420.123456789012345}, {700, 420}};
+    for (const EdObjPtr& obj : PhysEditor::GetCurrentLevelInstances()) {
+        obj->x += 0.1;
+        obj->rot = 1.123456789012345;
+        obj->scale = 0.7071067811865476;
+        obj->objParameters.AddOrSet("take_surface_pos", "true");
+        obj->objParameters.AddOrSet("take_surface_dir", "true");
+    }
+    PhysEditor::GetInstanceById("c")->y = 420;
+    PhysEditor::GetCurrentLevelJoints()[1]->dist_pos0 = {540.123456789012345, 220.7};
+    const std::string before = getState();
+
+    const Point obj = PaintOf(*PhysEditor::GetInstanceById("a"));
+    const std::tuple<int, std::vector<int>, Point> drags[] = {
+        {PhysEditor::editMode_Adjust, {control, 'R', 'S'}, obj},
+        {PhysEditor::editMode_Multi, {control, 'R'}, obj},
+        {PhysEditor::editMode_Lines, {control, shift, 'T', 'Y'}, {451, 421}},
+        {PhysEditor::editMode_Joints, {control}, {540, 220}},
+    };
+    for (const auto& [mode, keys, from] : drags) {
+        for (int key : keys) {
+            PhysEditor::SetEditMode(mode);
+            if (mode == PhysEditor::editMode_Multi) Tap('A');
+            MoveTo(from);
+            Tap(mode == PhysEditor::editMode_Lines ? 'L' : 'E');
+            const size_t steps = PhysEditor::undoList.size();
+            Drag(key, {from, {77, 333}, {701, 140}, from});
+            EXPECT_EQ(getState(), before) << "mode " << mode << ", key " << key;
+            EXPECT_EQ(PhysEditor::undoList.size(), steps + 1) << "mode " << mode << ", key " << key;
+        }
+    }
+}
+
+TEST_F(RandomEdits, OfADefinitionsNameReachWhateverNamesItAndSoDoesUndo) {
+    OpenWorkshop(PhysEditor::editMode_Multi);
+    Click(PaintOf(*PhysEditor::GetInstanceById("a")));
+    Tap('T');
+    Tap('C');
+    Tap(KeyReader::KEY_DELETE);
+    PhysEditor::GetInstanceById("b")->objParameters.AddOrSet("spawner_spawnobject", "flag1+buggy");
+    RoadPlacement::PickSinglePlacementObject("buggy");
+    const auto getNames = [] {
+        const EdObjList &placed = PhysEditor::GetCurrentLevelInstances(),
+                        &inTemplate = Levels::templates.back()->instances;
+        const auto& copied = dynamic_cast<const EdObj&>(*PhysEditor::editModeObj_Multi->copiedObjects.at(0));
+        return PhysObjs::objectDefs.list[0]->name + " " + placed.back()->typeName + " " +
+               inTemplate.back()->typeName + " " + copied.typeName + " " +
+               RoadPlacement::currentPlacementObject + " " +
+               placed[0]->objParameters.GetValueString("spawner_spawnobject");
+    };
+    PhysEditor::SetEditMode(PhysEditor::editMode_Library);
+    MoveTo({100, 130});
+    ScriptedInput::PointerButton(true, true);
+    ScriptedInput::PointerButton(false, true);
+    Frames(2);
+    TypeInto("listBox.po_name.inputText", "van");
+    Tap(KeyReader::KEY_ENTER);
+    Click("cover.Editor_ModalBox.buttonYes");
+    EXPECT_EQ(getNames(), "van van van van van flag1+van");
+    Tap('U');
+    EXPECT_EQ(getNames(), "buggy buggy buggy buggy buggy flag1+buggy");
+}
+
 TEST_F(RandomEdits, LeaveANewObjectOnTheSlopeOfTheGroundOrAsItWasTurned) {
     OpenWorkshop(PhysEditor::editMode_Adjust);
     PhysObjs::objectDefs.FindByName("buggy")->takeSurfaceAngle = true;
@@ -375,12 +496,11 @@ TEST_F(LayoutEditor, ListsTheNamedNodesOnG) {
 }
 
 TEST(SurfaceAngles, AreThoseOfTheFirstEdgeNearby) {
-    PolyMaterials::list.assign(2, {});
-    PolyMaterials::list[0].name = "smooth";
-    PolyMaterials::list[1].name = "sticky";
-    PolyMaterials::list[1].takeSnap = true;
+    ExternalData::Load([] {});
+    PolyMaterials::InitOnce();
     EdLineList lines;
-    for (const char* material : {"smooth", "unknown", "sticky"}) {
+    for (const char* material : {"poly_decor_1", "poly_path", "poly_collide_water", "poly_collide_loose_1",
+                                 "poly_ceiling_1", "unknown", "poly_collide_ice"}) {
         const EdLinePtr line = lines.emplace_back(std::make_shared<EdLine>());
         line->objParameters.AddOrSet("line_material", material);
         line->points = {{100, 100}, {0, 0}};

@@ -69,7 +69,7 @@ protected:
         Do(name, [&] {
             Click(MiddleOf(*menu->Children()[0]));
             Click(MiddleOf(*menu->Children()[size_t(entry)]));
-            if (EdModalDialog::IsOpen()) Answer();
+            while (EdModalDialog::IsOpen()) Answer();
             if (menu->Parent() && menu->Children()[1]->visible) Click(MiddleOf(*menu->Children()[0]));
         });
     }

@@ -56,8 +56,12 @@ void EditorUndo::UndoTakeSnapshot() {
 }
 
 void EditorUndo::UndoTakeSnapshotOfAllLevels() {
-    UndoRecord& record = AddRecord();
-    for (int level = 0; level < int(Levels::list.size()); ++level) record.levels.emplace_back(level);
+    AddRecord();
+    ExtendSnapshotToAllLevels();
+}
+
+void EditorUndo::ExtendSnapshotToAllLevels() {
+    for (int level = 0; level < int(Levels::list.size()); ++level) undoList.back().levels.emplace_back(level);
 }
 
 void EditorUndo::UndoTakeSnapshotOfLibrary() {
@@ -72,6 +76,7 @@ void EditorUndo::DoUndo() {
 
     for (LevelSnapshot& snapshot : record.levels) snapshot.Restore();
     if (record.library) record.library->Restore();
+    for (const auto& restore : record.alsoRestore) restore();
     Levels::list.resize(record.numLevels);
     LineSelection::ClearLineSelection();
     EditorLevel::hoverLineIndex = EditorLevel::hoverPointIndex = -1;

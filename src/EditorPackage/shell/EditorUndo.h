@@ -2,6 +2,7 @@
 // takes back one edit and nothing else.
 #pragma once
 #include <any>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -49,7 +50,8 @@ struct UndoRecord {
     std::vector<LevelSnapshot> levels;
     std::unique_ptr<LibrarySnapshot> library;
 
-    std::any ui;  // what the layout editor has added
+    std::any ui;                                     // what the layout editor has added
+    std::vector<std::function<void()>> alsoRestore;  // what else the change has reached
 };
 
 class EditorUndo {
@@ -58,6 +60,9 @@ public:
     static void UndoTakeSnapshot();
     static void UndoTakeSnapshotOfAllLevels();
     static void UndoTakeSnapshotOfLibrary();
+
+    // For a change that goes on to reach them all in the same step.
+    static void ExtendSnapshotToAllLevels();
 
     // Restores the last snapshot and forgets it. One of another level makes that level current again.
     static void DoUndo();

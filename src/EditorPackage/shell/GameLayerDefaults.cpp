@@ -11,6 +11,7 @@
 namespace {
 
 void SetDefaultGameLayer(EditableObjectBase& entity) {
+    if (entity.classType == "joint") return;  // it lies in none
     if (!entity.objParameters.Exists("game_layer"))
         return EdConsole::AddWarning("game_layer doesn't exist on object " + entity.classType);
 

@@ -5,7 +5,7 @@
 #pragma once
 #include <optional>
 
-#include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/modes/Grip.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 
 struct JointStep;
@@ -27,6 +27,7 @@ private:
     EntityPtr PickFor(const JointStep& step) const;
     void DoStep(const JointStep& step);
     void SelectJoint();
+    void StartDrag();
     void UpdateHover();
 
     void UpdateSelectionKeys();
@@ -43,8 +44,8 @@ private:
     bool relinks = false;     // the next click is the first that changes a finished joint
     EdJointPtr selectedJoint, hoveredJoint;
     EdJointPtr draggedJoint;  // the one that the button's press has selected or worked on
-    UndoGesture drag;
+    Grip grip;
     EntityPtr hoveredObj;  // what a chain's next click would pick
     std::optional<ObjParameters> copiedParameters;
-    int currentAdjustObject_mouseX = 0, currentAdjustObject_mouseY = 0;  // in the world, at the last event
+    int currentAdjustObject_mouseX = 0, currentAdjustObject_mouseY = 0;  // in the world, where the drag began
 };

@@ -4,14 +4,18 @@
 #include "EditorPackage/shell/PhysEditor.h"
 
 void EditMode_Joints::OnMouseDown(const EdMouseEvent&) {
-    currentAdjustObject_mouseX = mxs;
-    currentAdjustObject_mouseY = mys;
-    drag.End();
     if (const JointStep* step = JointStep::Find(subMode))
         DoStep(*step);
     else
         SelectJoint();
     draggedJoint = currentJoint;
+    StartDrag();
+}
+
+void EditMode_Joints::StartDrag() {
+    grip.Take({});
+    currentAdjustObject_mouseX = mxs;
+    currentAdjustObject_mouseY = mys;
 }
 
 void EditMode_Joints::SelectJoint() {
@@ -20,14 +24,13 @@ void EditMode_Joints::SelectJoint() {
 }
 
 void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
-    const double dx = double(mxs) - std::exchange(currentAdjustObject_mouseX, mxs);
-    const double dy = double(mys) - std::exchange(currentAdjustObject_mouseY, mys);
     hoveredObj = nullptr;
     hoveredJoint = nullptr;
     if (!event.buttonDown) return UpdateHover();
-    if (subMode != "drag" || !draggedJoint || !draggedJoint->HasAnchors()) return;
-    drag.BeforeChange();
-    draggedJoint->MoveBy(dx, dy);
+    if (subMode != "drag" || grip.IsLost()) return StartDrag();  // its key may come after the button
+    if (!draggedJoint || !draggedJoint->HasAnchors()) return;
+    grip.BeginStep();
+    draggedJoint->MoveBy(double(mxs) - currentAdjustObject_mouseX, double(mys) - currentAdjustObject_mouseY);
 }
 
 EntityPtr EditMode_Joints::PickFor(const JointStep& step) const {

@@ -1,53 +1,20 @@
 // Selecting definitions in the library, and changing, duplicating and deleting them.
 #include <algorithm>
 
-#include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "EditorPackage/modes/library/DefinitionUses.h"
 #include "EditorPackage/modes/library/EditMode_Library.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
-#include "level/Levels.h"
 #include "objects/PhysObjs.h"
 #include "platform/Xml.h"
 
 namespace {
 
-// Calls back with each level's list of objects, then with that of its road, and with the level's place.
-template <class Change>
-void ChangeObjectsOfAllLevels(Change change) {
-    PhysEditor::UndoTakeSnapshotOfAllLevels();
-    for (size_t i = 0; i < Levels::list.size(); ++i) {
-        Level& level = *Levels::list[i];
-        change(level.instances, i);
-        if (level.roadLayout) change(level.roadLayout->GetObjects(), i);
-    }
-}
-
-void RenameInstances(const std::string& oldName, const std::string& newName) {
-    int count = 0;
-    ChangeObjectsOfAllLevels([&](auto& objects, size_t level) {
-        for (const auto& obj : objects) {
-            if (obj->typeName != oldName) continue;
-            obj->typeName = newName;
-            EdConsole::AddText("renamed " + newName + " in level: " + std::to_string(level));
-            ++count;
-        }
-    });
-    EdConsole::AddText("renamed " + std::to_string(count) + " objects");
-}
-
-void RemoveInstances(const std::vector<std::shared_ptr<PhysObj>>& definitions) {
-    ChangeObjectsOfAllLevels([&](auto& objects, size_t) {
-        std::erase_if(objects, [&](const auto& obj) {
-            return std::ranges::find(definitions, obj->typeName, &PhysObj::name) != definitions.end();
-        });
-    });
-}
-
 // Says so when it isn't.
 bool IsNameFree(const std::string& name) {
     if (!PhysObjs::objectDefs.FindByName(name)) return true;
-    EdConsole::AddText("Can't change name, object already exists: " + name);
+    EdConsole::AddRefusal("Can't change name, object already exists: " + name);
     return false;
 }
 
@@ -56,10 +23,11 @@ bool VerifyParameterChange(const std::string& currentName, const std::string& pa
                            const std::string& value) {
     if (parameter != "po_name") return true;
     if (!IsNameFree(value)) return false;
+    DefinitionUses::FollowRename(currentName, value);
     EdModalDialog::Start(
         "Rename instances in ALL levels?", currentName + "->" + value,
         [verify_origname = currentName, verify_value = value](const EdModalDialogResult& result) {
-            if (result.yes) RenameInstances(verify_origname, verify_value);
+            if (result.yes) DefinitionUses::RenameInstances(verify_origname, verify_value);
         });
     return true;
 }
@@ -139,18 +107,20 @@ void EditMode_Library::AddDuplicate(const std::string& name) {
 
 void EditMode_Library::DeleteSelected() {
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshotOfLibrary();
-    const std::vector<Definition> deleted = selectedObjects;
-    for (const Definition& definition : deleted) {
+    std::vector<std::string> deleted;
+    for (const Definition& definition : selectedObjects) {
+        deleted.push_back(definition->name);
         EdConsole::AddText("deleted " +
                            std::to_string(PhysObjs::objectDefs.FindIndexByName(definition->name)));
         PhysObjs::objectDefs.Remove(definition.get());
     }
+    if (!deleted.empty()) DefinitionUses::FollowRemoval(deleted);
     ClearSelected();
     UpdateLibraryPieces();
     EdModalDialog::Start("Remove instances in ALL levels?", "",
                          [this, deleted](const EdModalDialogResult& result) {
                              if (!result.yes) return;
-                             RemoveInstances(deleted);
+                             if (!deleted.empty()) DefinitionUses::RemoveInstances(deleted);
                              InitLibraryFilter();
                          });
 }

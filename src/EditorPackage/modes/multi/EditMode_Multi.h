@@ -30,6 +30,8 @@ public:
 
     void SetAllLevelsAllObjectsDefaultGameLayers();
 
+    EntityList copiedObjects;  // the entities themselves: a paste takes them as they are by then
+
 private:
     // MultiSelection.cpp. With `refresh`, and in those that lack it, the panel follows.
     void Select(EntityList entities, bool refresh = true);
@@ -80,7 +82,6 @@ private:
     void MakeTemplateFromSelection();
 
     EntityList selectedObjects;  // in the order in which they were selected
-    EntityList copiedObjects;    // the entities themselves: a paste takes them as they are by then
     EntityPtr hoveredObj;
 
     std::string subMode = "null";
