@@ -64,17 +64,13 @@ void EdConsole::SetPosition() {
     clip->y = showAll ? 0 : foldedY;
 }
 
-void EdConsole::AddError(std::string_view text) {
-    AddLine(text, EdConsoleType_ERROR);
-    Unfold();
-}
-
 void EdConsole::AddRefusal(std::string_view text) {
     AddText(text);
-    Unfold();
+    if (clip && !showAll) ShowHideClicked();
 }
 
-void EdConsole::Unfold() {
+void EdConsole::AddError(std::string_view text) {
+    AddLine(text, EdConsoleType_ERROR);
     if (clip && !showAll) ShowHideClicked();
 }
 

@@ -10,11 +10,10 @@ public:
     static void InitOnce();
     static void SetPosition();
 
+    static void AddRefusal(std::string_view text);  // of what the user has asked for: also unfolds the panel
     static void AddText(std::string_view text) { AddLine(text, EdConsoleType_TEXT); }
     static void AddWarning(std::string_view text) { AddLine(text, EdConsoleType_WARNING); }
-    // These also unfold the panel: what the user has asked for and doesn't get, and what has failed.
-    static void AddRefusal(std::string_view text);
-    static void AddError(std::string_view text);
+    static void AddError(std::string_view text);  // also unfolds the panel
 
     inline static ClipPtr clip;
     inline static std::string fullText;  // since it was last cleared
@@ -23,5 +22,4 @@ private:
     enum Kind { EdConsoleType_TEXT, EdConsoleType_WARNING, EdConsoleType_ERROR };
 
     static void AddLine(std::string_view text, Kind kind);
-    static void Unfold();
 };

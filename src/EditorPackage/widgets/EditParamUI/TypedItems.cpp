@@ -48,8 +48,10 @@ public:
 protected:
     void Setup() override {
         EditParam_EditItem_Text::Setup();
-        Widgets::OnClick(clip->Child("buttonPlus"), WhileAlive([this] { Commit(GetNumber() + GetStep()); }));
-        Widgets::OnClick(clip->Child("buttonMinus"), WhileAlive([this] { Commit(GetNumber() - GetStep()); }));
+        Widgets::OnClick(clip->Child("buttonPlus"),
+                         WhileAlive([this] { Commit(AddStep(GetNumber(), GetStep())); }));
+        Widgets::OnClick(clip->Child("buttonMinus"),
+                         WhileAlive([this] { Commit(AddStep(GetNumber(), -GetStep())); }));
     }
 
     void Entered() override { Commit(GetNumber()); }
