@@ -490,6 +490,35 @@ TEST_F(LayoutEditor, BeginsADragWhereItsKeyGoesDownAndScalesEvenlyWithShift) {
     EXPECT_EQ(PhysEditor::undoList.size(), 1u);
 }
 
+TEST_F(LayoutEditor, KeysInTheMidstOfADragAreStepsOfTheirOwn) {
+    const UIX_Instance::List& nodes = UIX::GetPageDefByIndex(0).instances;
+    Click(Point{500, 300});
+    Key(control, true);
+    ScriptedInput::PointerButton(true);
+    MoveTo({530, 300});
+    Tap(KeyReader::KEY_NUM_6);
+    MoveTo({530, 310});
+    MoveTo({530, 320});
+    EXPECT_EQ(nodes.front()->x, 540);
+    EXPECT_EQ(nodes.front()->y, 310);
+    EXPECT_EQ(PhysEditor::undoList.size(), 3u);
+
+    Tap('U');
+    MoveTo({600, 400});
+    EXPECT_EQ(nodes.front()->x, 540);
+    EXPECT_EQ(nodes.front()->y, 300);
+    Tap('A');
+    MoveTo({610, 400});
+    MoveTo({620, 400});
+    EXPECT_EQ(nodes.front()->x, 550);
+    ScriptedInput::PointerButton(false);
+    Key(control, false);
+    for (double x : {540, 530, 500}) {
+        Tap('U');
+        EXPECT_EQ(nodes.front()->x, x);
+    }
+}
+
 TEST_F(LayoutEditor, ListsTheNamedNodesOnG) {
     Tap('G');
     EXPECT_NE(Desktop::GetClipboard().find("Child(\"a07\")"), std::string::npos);

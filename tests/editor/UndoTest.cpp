@@ -1,9 +1,12 @@
-// Whatever is done to the game's own levels, as many U as there are steps give back the first file.
+// Whatever is done to the game's own levels and pages, as many U as there are steps give back the first
+// files.
+#include <map>
 #include <random>
 
 #include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
+#include "UIPackage/UIX.h"
 #include "editor/OpenEditor.h"
 #include "platform/dialogs/FileDialog.h"
 #include "platform/display/TextField.h"
@@ -25,14 +28,14 @@ protected:
         return list[size_t(Draw(std::size(list)))];
     }
 
-    static std::string GetFile() {
+    static std::string GetLevels() {
         PhysEditor::ExportLevelAsXml();  // so that the road editor writes its columns back
         return LevelWriter::GetAllLevelsAsXml();
     }
 
     // Without a step of undo nothing may have changed.
     void Do(const std::string& name, const std::function<void()>& edit) {
-        const std::string before = GetFile();
+        const std::string before = getFile();
         edit();
         const size_t steps = PhysEditor::undoList.size();
         if (steps > states.size()) {
@@ -40,16 +43,19 @@ protected:
             states.resize(steps, {name, ""});  // an edit that asks a question has a step for the answer
         } else {
             ASSERT_EQ(steps, states.size()) << name;
-            ASSERT_TRUE(GetFile() == before) << name << " can't be undone";
+            ASSERT_TRUE(getFile() == before) << name << " can't be undone";
         }
     }
 
+    void UndoLast() {
+        Tap('U');
+        const auto& [name, before] = states.back();
+        ASSERT_TRUE(before.empty() || getFile() == before) << "U doesn't take back " << name;
+        states.pop_back();
+    }
+
     void UndoAll() {
-        for (; !states.empty(); states.pop_back()) {
-            Tap('U');
-            const auto& [name, before] = states.back();
-            ASSERT_TRUE(before.empty() || GetFile() == before) << "U doesn't take back " << name;
-        }
+        while (!states.empty() && !HasFatalFailure()) UndoLast();
         EXPECT_TRUE(PhysEditor::undoList.empty());
     }
 
@@ -79,14 +85,175 @@ protected:
         return {box.x + box.width / 2, box.y + box.height / 2};
     }
 
+    // With a key held, unless that is 0.
+    static void Drag(int key, std::initializer_list<Point> way) {
+        if (key != 0) Key(key, true);
+        MoveTo(*way.begin());
+        ScriptedInput::PointerButton(true);
+        for (Point place : way) MoveTo(place);
+        ScriptedInput::PointerButton(false);
+        Frames();
+        if (key != 0) Key(key, false);
+    }
+
     struct State {
         std::string edit, before;
     };
     std::vector<State> states;
+    std::function<std::string()> getFile = GetLevels;
     std::mt19937 random{11};
 };
 
+class UndoOnPages : public Undo, public testing::WithParamInterface<bool> {
+protected:
+    // What the HUD says is shown.
+    static std::string GetShown() {
+        for (const ClipPtr& line : Find("infoClip")->Children())
+            if (const auto field = std::dynamic_pointer_cast<TextField>(line))
+                if (field->GetText().starts_with("Screen: ")) return field->GetText().substr(8);
+        return "";
+    }
+
+    static UIX_Instance::List& GetNodes(const std::string& name) {
+        if (UIX_PageDef* page = UIX::GetPageDefByName(name)) return page->instances;
+        return UIX::GetComponentByName(name)->instances;
+    }
+
+    Point AnyPlace() { return {100.0 + Draw(600), 120.0 + Draw(350)}; }
+    Point AnyNode() {
+        const UIX_Instance::List& nodes = GetNodes(GetShown());
+        if (nodes.empty()) return AnyPlace();
+        const UIX_Instance& node = *Any(nodes);
+        const Point place = PhysEditor::GetMapPos(node.x, node.y);
+        return {std::clamp(place.x, 1.0, 799.0), std::clamp(place.y, 40.0, 511.0)};
+    }
+
+    // Each page, and what each component consists of.
+    static std::map<std::string, std::string> GetParts() {
+        std::map<std::string, std::string> parts;
+        for (const auto& page : UIX::pageDefs) parts[page->name] = page->ToXML();
+        for (const auto& component : UIX::GetComponents())
+            for (const auto& node : component->instances) parts[component->name] += node->ToXML();
+        return parts;
+    }
+
+    void DoHere(const std::string& name, const std::function<void()>& edit) {
+        const std::string shown = GetShown();
+        const size_t steps = states.size();
+        const auto before = GetParts();
+        Do(name + " in " + shown, edit);
+        ASSERT_LE(states.size(), steps + 1) << name << " takes several U";
+        auto now = GetParts();
+        for (const auto& [part, text] : before)
+            ASSERT_TRUE(part == shown || now[part] == text) << name << " in " << shown << " changes " << part;
+    }
+
+    void Look() {
+        constexpr int keys[] = {'8',
+                                '9',
+                                'E',
+                                'E',
+                                'E',
+                                'E',
+                                'W',
+                                'A',
+                                'C',
+                                'G',
+                                shift,
+                                KeyReader::KEY_LEFT,
+                                KeyReader::KEY_DOWN,
+                                KeyReader::KEY_MINUS,
+                                KeyReader::KEY_BACKSPACE};
+        const int key = Any(keys);
+        Do("a look by key " + std::to_string(key), [&] { Tap(key); });
+    }
+
+    void EditPanel() {
+        const ClipPtr panel = Find("listBox");
+        if (!panel) return;
+        const ClipPtr row = Any(panel->Children());
+        const ClipPtr button = row->Child(Draw(2) == 0 ? "buttonPlus" : "buttonMinus");
+        DoHere(row->name, [&] {
+            if (button) return Click(MiddleOf(*button));
+            if (!row->Field("inputText") || row->Child("buttonElipsis")) return;
+            TypeInto("listBox." + row->name + ".inputText", Any(std::array{"some", "other"}));
+            Tap(KeyReader::KEY_ENTER);
+        });
+    }
+
+    void PlaceFromLibrary() {
+        Tap(KeyReader::KEY_F2);
+        Click(AnyPlace());
+        Click(AnyPlace());
+    }
+
+    void EditAnything() {
+        constexpr int nudges[] = {KeyReader::KEY_NUM_4, KeyReader::KEY_NUM_8};
+        constexpr int dragKeys[] = {0, control, control, 'R', 'S'};
+        constexpr int keys[] = {'D', 'V', 'O', KeyReader::KEY_DELETE};
+        const int key = Any(dragKeys), tapped = Any(keys);
+        const Point from = AnyNode(), to = AnyPlace();
+        switch (Draw(9)) {
+            case 0:
+                return DoHere("a nudge", [&] { Tap(Any(nudges)); });
+            case 1:
+                return DoHere("a link", [&] {
+                    Tap('L');
+                    for (int i = 0; i < 4; ++i) Click(AnyNode());
+                });
+            case 2:
+                return DoHere("the library", [&] { PlaceFromLibrary(); });
+            case 3:
+                return EditPanel();
+            case 4:
+                return ChooseFromAnyMenu();
+            case 5:
+                return DoHere("a drag there and back", [&] {
+                    const std::string before = getFile();
+                    Drag(key, {from, to, from});
+                    EXPECT_TRUE(key == 0 || getFile() == before) << "with key " << key;
+                    EXPECT_TRUE(key == 0 || PhysEditor::undoList.size() == states.size());
+                });
+            case 6:
+                return DoHere("key " + std::to_string(tapped), [&] { Tap(tapped); });
+            default:
+                return DoHere("a drag with key " + std::to_string(key), [&] { Drag(key, {from, to}); });
+        }
+    }
+};
+
 }  // namespace
+
+TEST_P(UndoOnPages, TakesBackWhateverIsDoneAndNothingElseHasChanged) {
+    if (GetParam()) Game::UseSideView();
+    Open(PhysEditor::editMode_UI);
+    FileDialog::user = [](const std::string&) { return std::nullopt; };
+    getFile = UIX::ToXML;
+    for (const auto& page : UIX::pageDefs) {
+        UIX_Instance& node = *page->instances.front();
+        node.scaleX = -node.scaleX;
+        node.rot = 30;
+    }
+    const std::string first = getFile();
+    size_t mostSteps = 0;
+    for (int i = 0; i < 200 && !HasFatalFailure(); ++i) {
+        Do("a selection", [&] {
+            Tap(Draw(3) == 0 ? 'A' : shift);
+            Click(AnyNode());
+        });
+        if (Draw(2) == 0) Look();
+        EditAnything();
+        mostSteps = std::max(mostSteps, states.size());
+        if (Draw(6) == 0 && !states.empty()) UndoLast();
+    }
+    if (HasFatalFailure()) return;
+    EXPECT_GT(mostSteps, 20u);
+    UndoAll();
+    EXPECT_TRUE(getFile() == first);
+}
+
+INSTANTIATE_TEST_SUITE_P(BothGames, UndoOnPages, testing::Bool(),
+                         [](const auto& game) { return game.param ? "SideView" : "Road"; });
 
 TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
     Game::UseSideView();
@@ -102,7 +269,7 @@ TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
             joint.obj1Name = joints[0]->obj1Name;
         }
     }
-    const std::string first = GetFile();
+    const std::string first = getFile();
     for (int i = 0; i < 50; ++i) {
         constexpr int modes[] = {PhysEditor::editMode_Lines, PhysEditor::editMode_Multi,
                                  PhysEditor::editMode_Multi, PhysEditor::editMode_Adjust,
@@ -117,27 +284,18 @@ TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
     }
     EXPECT_GT(states.size(), 10u);
     UndoAll();
-    EXPECT_TRUE(GetFile() == first);
+    EXPECT_TRUE(getFile() == first);
 }
 
 TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
     Open(PhysEditor::editMode_Road);
     FileDialog::user = [](const std::string&) { return std::nullopt; };
     Tap(KeyReader::KEY_BACKSPACE);
-    const std::string first = GetFile();
+    const std::string first = getFile();
     EditMode_Road& road = *PhysEditor::editModeObj_Road;
     const Rectangle open = road.columns.objectColumnZoomed->hoverArea;
     const auto inColumn = [&](const Rectangle& area) {
         return Point{area.x + 1 + Draw(size_t(area.width) - 2), 130.0 + Draw(350)};
-    };
-    const auto use = [&](int key, Point from, Point to) {
-        if (key != 0) Key(key, true);
-        MoveTo(from);
-        ScriptedInput::PointerButton(true);
-        MoveTo(to);
-        ScriptedInput::PointerButton(false);
-        Frames();
-        if (key != 0) Key(key, false);
     };
 
     for (int i = 0; i < 40; ++i) {
@@ -153,8 +311,8 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
                         : inColumn(open);
                 const int key = Any(std::array<int, 5>{'A', control, shift, 'D', KeyReader::KEY_DELETE});
                 Do("object key " + std::to_string(key), [&] {
-                    if (key == 'A') return use(key, inColumn(open), inColumn(open));
-                    if (key == control || key == shift) return use(key, at, inColumn(open));
+                    if (key == 'A') return Drag(key, {inColumn(open), inColumn(open)});
+                    if (key == control || key == shift) return Drag(key, {at, inColumn(open)});
                     Click(at);
                     Tap(key);
                 });
@@ -166,12 +324,13 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
             const int key =
                 Any(std::array<int, 17>{0, 0, 'S', 'W', 'X', 'B', 'E', 'D', 'F', 'V', 'A', '5', '8', '9',
                                         KeyReader::KEY_LEFT, KeyReader::KEY_HASH, KeyReader::KEY_DELETE});
-            Do(column.type + " key " + std::to_string(key),
-               [&] { use(key, place, inColumn(column.hoverArea)); });
+            Do(column.type + " key " + std::to_string(key), [&] {
+                Drag(key, {place, inColumn(column.hoverArea)});
+            });
         }
         if (HasFatalFailure()) return;
     }
     EXPECT_GT(states.size(), 10u);
     UndoAll();
-    EXPECT_TRUE(GetFile() == first);
+    EXPECT_TRUE(getFile() == first);
 }

@@ -149,3 +149,14 @@ TEST(Layout, ABoxFindsDefinitionsWhereTheEditorHasPutThem) {
     EXPECT_NEAR(square.y, 10, 1e-9);
     EXPECT_NEAR(square.rot, 90, 1e-9);
 }
+
+TEST(Layout, AMirroredNodeTurnsTheWayThatIsSeen) {
+    UIX_Instance node;
+    node.scaleX = -1;
+    node.rot = 30;
+    const Point before = node.GetWorldPositionMatrix().Apply(10, 0);
+    node.RotateBy(0, 0, std::numbers::pi / 2);
+    const Point after = node.GetWorldPositionMatrix().Apply(10, 0);
+    EXPECT_NEAR(after.x, -before.y, 1e-9);
+    EXPECT_NEAR(after.y, before.x, 1e-9);
+}

@@ -1,4 +1,5 @@
 // The editor as the game sees it.
+#include "EditorPackage/modes/layout/EditMode_UI.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "UIPackage/UIX.h"
 #include "game/EditorSeam.h"
@@ -13,7 +14,7 @@ public:
 
     void EditPage(std::string_view pageName) override {
         PhysEditor::SetEditMode(PhysEditor::editMode_UI);
-        LayoutEditorPage::currentPageIndex = UIX::GetPageIndexByName(pageName);
+        PhysEditor::editModeObj_UI->ShowPage(UIX::GetPageIndexByName(pageName));
     }
 };
 

@@ -94,7 +94,8 @@ public:
     // For the layout editor. Its changes leave the matrix cache alone.
     void MoveBy(double dx, double dy, double dz = 0);
     void RotateBy(double pivotX, double pivotY, double radians);
-    void ScaleBy(double dx, double dy);  // in hundredths
+    void ScaleBy(double dx, double dy);         // in hundredths
+    void StandLike(const UIX_Instance& other);  // its place, size and rotation
     Rectangle GetBoundsRect(const Matrix3D& parentMatrix = {}) const;
 
     // Draw a definition with all that its component consists of; texts show a sample.

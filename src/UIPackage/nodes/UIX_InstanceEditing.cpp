@@ -3,6 +3,7 @@
 
 #include "UIPackage/definitions/UIX_Component.h"
 #include "UIPackage/nodes/UIX_Instance.h"
+#include "core/Numbers.h"
 #include "core/Utils.h"
 #include "platform/Canvas.h"
 #include "platform/display/Boxes.h"
@@ -25,8 +26,19 @@ void UIX_Instance::MoveBy(double dx, double dy, double dz) {
     z += dz;
 }
 
+void UIX_Instance::StandLike(const UIX_Instance& other) {
+    x = other.x;
+    y = other.y;
+    z = other.z;
+    scaleX = other.scaleX;
+    scaleY = other.scaleY;
+    rot = other.rot;
+}
+
+// A node is turned before it is mirrored, and so the other way than one sees it.
 void UIX_Instance::RotateBy(double pivotX, double pivotY, double radians) {
-    rot += Utils::RadToDeg(radians);
+    if (radians == 0) return;
+    rot += Utils::RadToDeg(scaleX * scaleY < 0 ? -radians : radians);
     Point arm{x - pivotX, y - pivotY};
     Utils::RotatePoint(arm, radians);
     x = pivotX + arm.x;
@@ -35,8 +47,8 @@ void UIX_Instance::RotateBy(double pivotX, double pivotY, double radians) {
 
 void UIX_Instance::ScaleBy(double dx, double dy) {
     constexpr double hundredth = 0.01;
-    scaleX += dx * hundredth;
-    scaleY += dy * hundredth;
+    scaleX = AddStep(scaleX, dx * hundredth);
+    scaleY = AddStep(scaleY, dy * hundredth);
 }
 
 Rectangle UIX_Instance::GetBoundsRect(const Matrix3D& parentMatrix) const {

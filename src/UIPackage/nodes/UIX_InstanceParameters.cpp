@@ -30,19 +30,20 @@ constexpr struct BoundParameter {
 }  // namespace
 
 void UIX::InitParameters() {
-    const auto addNumber = [](const char* name, double defaultNumber) {
-        ObjectParameters::AddParamNumber(name, defaultNumber, false, false, 0, 0, 0);
+    const auto addNumber = [](const char* name, double defaultNumber, double step) {
+        ObjectParameters::AddParamNumber(name, defaultNumber, false, false, 0, 0, step);
     };
     ObjectParameters::AddParam("uix_instancename", "", "");
     ObjectParameters::AddParam("uix_text", "", "");
-    addNumber("uix_textscale", 1);
+    addNumber("uix_textscale", 1, 0.1);
     ObjectParameters::AddParam("uix_textalign", "list", "centre", "centre,left,right");
-    for (const char* name : {"uix_x", "uix_y", "uix_z", "uix_scale_x", "uix_scale_y", "uix_rot"})
-        addNumber(name, 0);
+    for (const char* name : {"uix_x", "uix_y", "uix_z"}) addNumber(name, 0, 1);
+    for (const char* name : {"uix_scale_x", "uix_scale_y"}) addNumber(name, 0, 0.1);
+    addNumber("uix_rot", 0, 1);
     ObjectParameters::AddParamNumber("uix_alpha", 1, true, true, 0, 1, 0.05);
     ObjectParameters::AddParamColor("uix_color", "255.255.255");
     ObjectParameters::AddParam("uix_editorlayer", "editorlayer", "0", "0");
-    addNumber("uix_transon_delay", 0);
+    addNumber("uix_transon_delay", 0, 1);
     ObjectParameters::AddParam("uix_transon_type", "list", "none", "none,inplace,top,right,bottom,left");
     ObjectParameters::AddParam("uix_transon_func", "list", "InitAppear", "InitAppear,InitTeletype");
 }

@@ -11,11 +11,6 @@ namespace {
 constexpr uint32_t besidePage = 0x800000, white = 0xffffff;
 constexpr uint32_t outlineCore = 0xffffffff, outlineEdge = 0xffaaaaaa;  // 0xAARRGGBB
 
-struct PageSnapshot {
-    int pageIndex;
-    UIX_Instance::List instances;
-};
-
 void RenderSelectionOutline(const UIX_Instance& node) {
     for (double shift : {-1, 1})
         node.component->RenderCollision(PhysEditor::screenBD, node.currentMatrix, shift, shift, outlineEdge);
@@ -59,6 +54,7 @@ void EditMode_UI::EnterMode() {
 }
 
 void EditMode_UI::ExitMode() {
+    ClearSelected();
     PhysEditor::menuBar->RemoveAdded();
 }
 
@@ -67,14 +63,15 @@ bool EditMode_UI::SaveXML() {
     return true;
 }
 
-void EditMode_UI::ToUndo(UndoRecord& record) {
-    record.ui = PageSnapshot{currentPageIndex, CloneAll(GetPage().GetInstances())};
-}
-
-void EditMode_UI::FromUndo(const UndoRecord& record) {
-    const auto& snapshot = std::any_cast<const PageSnapshot&>(record.ui);
-    currentPageIndex = snapshot.pageIndex;
-    GetPage().SetInstances(CloneAll(snapshot.instances));
+void EditMode_UI::Show(int pageIndex, const Node& component) {
+    ClearSelected();
+    currentPageIndex = pageIndex;
+    if (std::exchange(currentEditInstance, component) == component) return;
+    if (PhysEditor::editMode != PhysEditor::editMode_UI) return;  // the view is another mode's
+    if (component)
+        PhysEditor::CentreOn({});  // its origin
+    else
+        PhysEditor::ScrollTo(0, 0);
 }
 
 UIX_Instance::List& EditMode_UI::GetInstances() const {
@@ -125,7 +122,9 @@ int EditMode_UI::RenderHud(int x, int y) {
     if (only) lines.push_back(Describe(*only));
     lines.push_back("Click Objects To Select / unselect");
     lines.push_back("Mouse x:" + std::to_string(mxs) + "  y:" + std::to_string(mys));
-    if (only) lines.push_back(Describe(GetPage().GetDpadControlByFromName(only->GetInstanceName())));
+    if (only)
+        lines.push_back(Describe(
+            currentEditInstance ? nullptr : GetPage().GetDpadControlByFromName(only->GetInstanceName())));
     return PhysEditor::AddInfoLines(x, y, lines);
 }
 

@@ -1,5 +1,6 @@
 // The layout editor (F4): places, moves and edits the nodes of one page of the menus, or those that one
 // component consists of. It changes the definitions, so every page that starts afterwards shows the change.
+// What isn't shown is never selected, and so never edited. What was begun with a selection ends with it.
 //
 // The sub-mode follows the held keys: "drag" (Ctrl), "dragbox" (Shift), "dragrot" (R), "dragscale" (S), else
 // "null". Two last without a key until their clicks are made: "place" and "dpadlink".
@@ -7,6 +8,7 @@
 #include <optional>
 
 #include "EditorPackage/modes/DragBox.h"
+#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/SelectionDrag.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 #include "EditorPackage/shell/SharedModeState.h"
@@ -30,10 +32,11 @@ public:
     int RenderHud(int x, int y) override;
     bool SaveXML() override;
 
-    // Undo holds the nodes of the page: not its links, and nothing of the components.
     void ToUndo(UndoRecord& record) override;
-    void FromUndo(const UndoRecord& record) override;  // shows the page again that it restores
+    void FromUndo(const UndoRecord& record) override;  // shows what it restores
     void AfterUndo() override { ClearSelected(); }
+
+    void ShowPage(int pageIndex) { Show(pageIndex, nullptr); }
 
     static Node MakeInstance(const UIX_Component& component);  // at the origin
 
@@ -43,10 +46,20 @@ public:
 
 private:
     // EditMode_UI.cpp
+    void Show(int pageIndex, const Node& component);  // of the node, or the page without one
     static UIX_PageDef& GetPage() { return UIX::GetPageDefByIndex(currentPageIndex); }
     UIX_Instance::List& GetInstances() const;  // of the page, or of the component that is open
     void UpdatePageInst();                     // also sorts those by z
     void RenderPage();
+
+    // LayoutSteps.cpp
+    struct Snapshot;
+    Snapshot TakeSnapshot() const;
+    // All that the function changes is one step of undo. What changes nothing is none.
+    void Edit(const std::function<void()>& change);
+    // The same for what takes its time, and calls step.BeforeChange() before each change.
+    void EndStep();
+    void ForgetLostComponents();
 
     // LayoutSelection.cpp. The panel follows every change.
     Node HitTestInstance(Point place);  // the one in front
@@ -55,10 +68,11 @@ private:
     Node GetOnlySelected() const;  // none unless exactly one is
     bool IsSelected(const Node& node) const;
     void Select(UIX_Instance::List nodes);
-    void SelectAll() { Select(GetInstances()); }
+    void SelectAll();
     void ClearSelected() { Select({}); }
     void SelectInDragBox() { Select(HitTestInstancesRect(dragBox.GetDragRectangle())); }
     void ToggleSelected(const Node& node);
+    void UnselectHidden();
     void SetSelectedParameters();
     void ParameterChanged(const ObjParameter& parameter);
 
@@ -68,10 +82,10 @@ private:
     bool IsDragMode() const;
     void StartBox();
     void StartDrag();
-    void DragBy(Point step);  // moves or turns
-    void DragScale();
+    void DragSelected();  // moves, turns or scales
+    void EndDrag();
     void NudgeSelected(double dx, double dy);
-    void TurnPage(int step);
+    void TurnPage(int places);
     void OpenSelectedComponent();
     void CloseComponent();
 
@@ -84,6 +98,7 @@ private:
     void PasteSelection();
     void DeleteSelectedObjects();
     void MakeComponentFromSelected();
+    void GroupSelected();
 
     // LayoutAlign.cpp
     struct Axis;
@@ -107,7 +122,7 @@ private:
     void SpaceFromTwoItems(const Axis& axis);
     void ApplyGrid(const EdModalDialogResult& result);
     using DialogAction = std::function<void(const EdModalDialogResult&)>;
-    DialogAction StartPreviews(DialogAction apply);  // gives the dialog's callback, whose No takes them back
+    DialogAction TakeBackPreviewsWithNo(DialogAction apply);  // gives the dialog's callback
 
     // LayoutTools.cpp
     void AddToolMenus();
@@ -134,7 +149,8 @@ private:
     std::string subMode = "null";
     DragBox dragBox;
     SelectionDrag drag;
-    int dragScale_mouseX = 0, dragScale_mouseY = 0;  // in the world, at the last step of scaling
+    UIX_Instance::List atPress;  // copies of what is dragged
+    UndoGesture step;
 
     // The dialogs come up as they were left.
     int currentSpaceX = 50, currentSpaceY = 50, currentGridWidth = 5;

@@ -26,6 +26,10 @@ void EditMode_UILibrary::InitLibraryFilter() {
     grid.SetNumEntries(int(GetLibraryPieces().size()));
 }
 
+void EditMode_UILibrary::AfterUndo() {
+    grid.SetNumEntries(int(GetLibraryPieces().size()));
+}
+
 void EditMode_UILibrary::NextLibraryFilter() {
     libraryFilterIndex = (libraryFilterIndex + 1) % libraryFilters.size();
     grid.library_page = 0;

@@ -14,6 +14,7 @@ public:
     void Render() override;
     std::string GetHudName() const override { return "UI Library"; }
     int RenderHud(int x, int y) override;
+    void AfterUndo() override;  // may have taken components back
 
 private:
     void InitLibraryFilter();  // back to the first filter, size and page

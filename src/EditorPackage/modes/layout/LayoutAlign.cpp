@@ -52,14 +52,14 @@ void EditMode_UI::SpaceSelected(const Axis& axis, int spacing) {
 
 void EditMode_UI::Align(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
-    PhysEditor::UndoTakeSnapshot();
-    for (const Node& node : selectedObjects) *node.*axis.place = *selectedObjects.front().*axis.place;
+    Edit([&] {
+        for (const Node& node : selectedObjects) *node.*axis.place = *selectedObjects.front().*axis.place;
+    });
 }
 
 // The first node goes to where the group would begin if it stood in the middle of the page.
 void EditMode_UI::Centre(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
-    PhysEditor::UndoTakeSnapshot();
     (this->*axis.sort)();
 
     Rectangle group;
@@ -70,35 +70,34 @@ void EditMode_UI::Centre(const Axis& axis) {
     }
     const double margin = (Defs::screenRect.*axis.extent - group.*axis.extent) / 2;
     const double shift = margin - *selectedObjects.front().*axis.place;
-    for (const Node& node : selectedObjects) *node.*axis.place += shift;
+    Edit([&] {
+        for (const Node& node : selectedObjects) *node.*axis.place += shift;
+    });
 }
 
 void EditMode_UI::SpaceFromTwoItems(const Axis& axis) {
     if (selectedObjects.size() < 2) return;
-    PhysEditor::UndoTakeSnapshot();
-    SpaceSelected(axis, ToInt(*selectedObjects[1].*axis.place - *selectedObjects[0].*axis.place));
+    const int spacing = ToInt(*selectedObjects[1].*axis.place - *selectedObjects[0].*axis.place);
+    Edit([&] { SpaceSelected(axis, spacing); });
 }
 
-// Undo reaches only the page, so No itself puts back what has moved in a component.
-EditMode_UI::DialogAction EditMode_UI::StartPreviews(DialogAction apply) {
-    PhysEditor::UndoTakeSnapshot();
-    return [this, apply = std::move(apply), moved = selectedObjects,
-            before = CloneAll(selectedObjects)](const EdModalDialogResult& result) {
+EditMode_UI::DialogAction EditMode_UI::TakeBackPreviewsWithNo(DialogAction apply) {
+    return [this, apply = std::move(apply)](const EdModalDialogResult& result) {
+        if (selectedObjects.size() < 2) return;
         if (result.yes || result.preview) {
-            if (selectedObjects.size() >= 2) apply(result);
-            return;
+            step.BeforeChange();
+            apply(result);
+            SetSelectedParameters();
+        } else if (step.HasChanged()) {
+            PhysEditor::DoUndo();
         }
-        for (size_t i = 0; i < moved.size(); ++i) {
-            moved[i]->x = before[i]->x;
-            moved[i]->y = before[i]->y;
-        }
-        PhysEditor::DoUndo();
+        if (!result.preview) EndStep();
     };
 }
 
 void EditMode_UI::AskForSpacing(const Axis& axis) {
     EdModalDialog::StartAdjuster(axis.title, {{{axis.label, NumberToText(this->*axis.spacing)}}},
-                                 StartPreviews([this, axis](const EdModalDialogResult& result) {
+                                 TakeBackPreviewsWithNo([this, axis](const EdModalDialogResult& result) {
                                      this->*axis.spacing = result.resultInt;
                                      SpaceSelected(axis, result.resultInt);
                                  }));
@@ -110,7 +109,7 @@ void EditMode_UI::ButtonClicked_Grid() {
         {{{"X Spacing", NumberToText(currentSpaceX)},
           {"Y Spacing", NumberToText(currentSpaceY)},
           {"Num Horizontal Items", NumberToText(currentGridWidth)}}},
-        StartPreviews([this](const EdModalDialogResult& result) { ApplyGrid(result); }));
+        TakeBackPreviewsWithNo([this](const EdModalDialogResult& result) { ApplyGrid(result); }));
 }
 
 void EditMode_UI::ApplyGrid(const EdModalDialogResult& result) {

@@ -29,7 +29,7 @@ std::string_view GetHint(std::string_view subMode, size_t dpadLinkStage) {
 }  // namespace
 
 void EditMode_UI::SetSubMode(const std::string& name) {
-    if (name != subMode) drag.End();
+    if (name != subMode) EndDrag();
     subMode = name;
     PhysEditor::CursorText_Set(GetHint(subMode, dpadLinkObjs.size()));
 }
@@ -44,24 +44,29 @@ void EditMode_UI::StartBox() {
 }
 
 void EditMode_UI::StartDrag() {
-    PhysEditor::UndoTakeSnapshot();
     drag.StartAt(GetPlaceOnGrid());
-    dragScale_mouseX = mxs;
-    dragScale_mouseY = mys;
+    atPress = CloneAll(selectedObjects);
 }
 
-void EditMode_UI::DragBy(Point step) {
-    const Point pivot = drag.GetPivot();
-    for (const Node& node : selectedObjects) {
-        if (subMode == "drag") node->MoveBy(step.x, step.y);
-        if (subMode == "dragrot") node->RotateBy(pivot.x, pivot.y, step.x * SelectionDrag::turnPerUnit);
+// By the whole way from the press, so that a drag which comes back leaves all as it was.
+void EditMode_UI::DragSelected() {
+    const Point pivot = drag.GetPivot(), way = GetPlaceOnGrid() - pivot;
+    if (selectedObjects.empty() || (way == Point{} && !step.HasChanged())) return;
+    step.BeforeChange();
+    for (size_t i = 0; i < atPress.size(); ++i) {
+        UIX_Instance& node = *selectedObjects[i];
+        node.StandLike(*atPress[i]);
+        if (subMode == "drag") node.MoveBy(way.x, way.y);
+        if (subMode == "dragrot") node.RotateBy(pivot.x, pivot.y, way.x * SelectionDrag::turnPerUnit);
+        if (subMode == "dragscale") node.ScaleBy(way.x, HeldKeys::Shift() ? way.x : way.y);
     }
+    SetSelectedParameters();
 }
 
-void EditMode_UI::DragScale() {
-    const int dx = mxs - std::exchange(dragScale_mouseX, mxs);
-    const int dy = mys - std::exchange(dragScale_mouseY, mys);
-    for (const Node& node : selectedObjects) node->ScaleBy(dx, HeldKeys::Shift() ? dx : dy);
+void EditMode_UI::EndDrag() {
+    if (!drag.IsRunning()) return;
+    drag.End();
+    EndStep();
 }
 
 void EditMode_UI::EndGesture() {
@@ -79,9 +84,9 @@ void EditMode_UI::OnMouseDown(const EdMouseEvent&) {
 }
 
 void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
-    const Point place = GetPlaceOnGrid();
     if (!event.buttonDown) {
         if (subMode != "place") return;
+        const Point place = GetPlaceOnGrid();
         placementInstance->x = place.x;
         placementInstance->y = place.y;
         return;
@@ -93,11 +98,7 @@ void EditMode_UI::OnMouseMove(const EdMouseEvent& event) {
     }
     if (!IsDragMode()) return;
     if (!drag.IsRunning()) return StartDrag();  // the key came after the button
-    if (subMode == "dragscale")
-        DragScale();
-    else
-        DragBy(drag.StepTo(place));
-    SetSelectedParameters();
+    DragSelected();
 }
 
 void EditMode_UI::OnMouseUp(const EdMouseEvent&) {
@@ -108,28 +109,28 @@ void EditMode_UI::OnMouseUp(const EdMouseEvent&) {
 }
 
 void EditMode_UI::NudgeSelected(double dx, double dy) {
-    const double step = HeldKeys::Control() ? longNudge : 1;
-    for (const Node& node : selectedObjects) node->MoveBy(dx * step, dy * step);
+    const double length = HeldKeys::Control() ? longNudge : 1;
+    Edit([&] {
+        for (const Node& node : selectedObjects) node->MoveBy(dx * length, dy * length);
+    });
 }
 
-void EditMode_UI::TurnPage(int step) {
-    currentPageIndex = Utils::AddIntAndLoop(0, UIX::GetNumPageDefs() - 1, currentPageIndex, step);
+void EditMode_UI::TurnPage(int places) {
+    ShowPage(Utils::AddIntAndLoop(0, UIX::GetNumPageDefs() - 1, currentPageIndex, places));
 }
 
-// With its origin in the middle of the view.
 void EditMode_UI::OpenSelectedComponent() {
     const Node only = GetOnlySelected();
-    if (!only || !only->component) return;
-    currentEditInstance = only;
-    PhysEditor::CentreOn({});
+    if (only && only->component) Show(currentPageIndex, only);
 }
 
 void EditMode_UI::CloseComponent() {
-    currentEditInstance = nullptr;
+    if (currentEditInstance) ShowPage(currentPageIndex);
     PhysEditor::ScrollTo(0, 0);
 }
 
 void EditMode_UI::Update() {
+    UnselectHidden();
     if (KeyReader::Pressed(KeyReader::KEY_A)) SelectAll();
     if (KeyReader::Pressed(KeyReader::KEY_8)) TurnPage(-1);
     if (KeyReader::Pressed(KeyReader::KEY_9)) TurnPage(1);
@@ -155,13 +156,7 @@ void EditMode_UI::UpdateModifiersAndLetters() {
     if (KeyReader::Down(KeyReader::KEY_W)) return CloseComponent();
     if (KeyReader::Down(KeyReader::KEY_R)) return SetSubMode("dragrot");
     if (KeyReader::Down(KeyReader::KEY_S)) return SetSubMode("dragscale");
-    if (KeyReader::Pressed(KeyReader::KEY_D)) {
-        PhysEditor::UndoTakeSnapshot();
-        return Select(AddCopies(selectedObjects));
-    }
-    if (KeyReader::Pressed(KeyReader::KEY_DELETE)) {
-        PhysEditor::UndoTakeSnapshot();
-        return DeleteSelectedObjects();
-    }
+    if (KeyReader::Pressed(KeyReader::KEY_D)) return Edit([this] { Select(AddCopies(selectedObjects)); });
+    if (KeyReader::Pressed(KeyReader::KEY_DELETE)) return Edit([this] { DeleteSelectedObjects(); });
     EndGesture();
 }

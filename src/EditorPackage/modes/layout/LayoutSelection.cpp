@@ -50,14 +50,30 @@ bool EditMode_UI::IsSelected(const Node& node) const {
 }
 
 void EditMode_UI::Select(UIX_Instance::List nodes) {
+    EndDrag();
+    DragCollision_End();
+    if (subMode == "dpadlink") SetSubMode("null");
     selectedObjects = std::move(nodes);
     SetSelectedParameters();
 }
 
 void EditMode_UI::ToggleSelected(const Node& node) {
     if (!node) return;
-    if (std::erase(selectedObjects, node) == 0) selectedObjects.push_back(node);
-    SetSelectedParameters();
+    UIX_Instance::List nodes = selectedObjects;
+    if (std::erase(nodes, node) == 0) nodes.push_back(node);
+    Select(std::move(nodes));
+}
+
+void EditMode_UI::SelectAll() {
+    UIX_Instance::List nodes = GetInstances();
+    std::erase_if(nodes, [](const Node& node) { return !CanSelect(*node); });
+    Select(std::move(nodes));
+}
+
+void EditMode_UI::UnselectHidden() {
+    UIX_Instance::List shown = selectedObjects;
+    std::erase_if(shown, [](const Node& node) { return !EditorLayers::IsVisible(node->editorLayer - 1); });
+    if (shown.size() < selectedObjects.size()) Select(std::move(shown));
 }
 
 void EditMode_UI::SetSelectedParameters() {
@@ -67,11 +83,16 @@ void EditMode_UI::SetSelectedParameters() {
         const ObjParameters own = node->GetParametersWithFields();
         selectedParameters->AddMultiParameters(&own);
     }
-    EditParams::AddParameterListBox(selectedParameters,
-                                    [this](ObjParameter& edited) { ParameterChanged(edited); });
+    EditParams::AddParameterListBox(
+        selectedParameters, [this](ObjParameter& edited) { ParameterChanged(edited); },
+        [this] {
+            EndDrag();  // it began on the old value
+            step.BeforeChange();
+        });
 }
 
 void EditMode_UI::ParameterChanged(const ObjParameter& parameter) {
     for (const Node& node : selectedObjects) node->SetParameter(parameter.name, parameter.value.value_or(""));
+    EndStep();
     SetSelectedParameters();
 }

@@ -26,8 +26,10 @@ void EditMode_UI::ButtonClicked_CopyCollision() {
 
 void EditMode_UI::ButtonClicked_PasteCollision() {
     if (!collisionsCopy) return;
-    for (const Node& node : selectedObjects)
-        if (node->component) node->component->CopyInCollisions(*collisionsCopy);
+    Edit([this] {
+        for (const Node& node : selectedObjects)
+            if (node->component) node->component->CopyInCollisions(*collisionsCopy);
+    });
 }
 
 void EditMode_UI::ButtonClicked_StartDrawCollision() {
@@ -50,6 +52,7 @@ void EditMode_UI::DragCollision_Start() {
 
 void EditMode_UI::DragCollision_Move() {
     if (!dragCollisionBegun) return;  // the button went down on the menu
+    step.BeforeChange();
     dragCollisionX1 = mxs;
     dragCollisionY1 = mys;
 
@@ -62,8 +65,10 @@ void EditMode_UI::DragCollision_Move() {
 }
 
 void EditMode_UI::DragCollision_End() {
+    if (!dragCollisionMode) return;
     dragCollisionInst = nullptr;
     dragCollisionMode = dragCollisionBegun = false;
+    EndStep();
 }
 
 void EditMode_UI::DragCollision_Render() const {
@@ -72,26 +77,27 @@ void EditMode_UI::DragCollision_Render() const {
 }
 
 void EditMode_UI::ButtonClicked_SetTransonOrder() {
-    if (selectedObjects.empty()) return;
-    PhysEditor::UndoTakeSnapshot();
-    double delay = 0;
-    for (const Node& node : selectedObjects) node->transonDelay = ++delay;
+    Edit([this] {
+        double delay = 0;
+        for (const Node& node : selectedObjects) node->transonDelay = ++delay;
+    });
 }
 
 // Counts on from the number in which the first name ends.
 void EditMode_UI::ButtonClicked_SetInstanceNameSequence() {
     if (selectedObjects.size() < 2) return;
-    PhysEditor::UndoTakeSnapshot();
     const std::string first = selectedObjects.front()->GetInstanceName();
     const size_t lastLetter = first.find_last_not_of("0123456789");
     if (lastLetter == std::string::npos) return;
 
     const std::string prefix = first.substr(0, lastLetter + 1);
     double number = TextToNumber(first.substr(prefix.size()));
-    for (const Node& node : selectedObjects) {
-        node->SetInstanceName(prefix + NumberToText(number++));
-        EdConsole::AddText("Set instance sequence name " + node->GetInstanceName());
-    }
+    Edit([&] {
+        for (const Node& node : selectedObjects) {
+            node->SetInstanceName(prefix + NumberToText(number++));
+            EdConsole::AddText("Set instance sequence name " + node->GetInstanceName());
+        }
+    });
 }
 
 void EditMode_UI::ButtonClicked_ExportNameList() const {
@@ -104,6 +110,7 @@ void EditMode_UI::ButtonClicked_ExportNameList() const {
 }
 
 void EditMode_UI::StartDpadLinkage() {
+    if (currentEditInstance) return EdConsole::AddWarning("StartDpadLinkage: only a page has links");
     if (!GetOnlySelected()) return EdConsole::AddWarning("StartDpadLinkage: must select one object");
     dpadLinkObjs.clear();
     SetSubMode("dpadlink");
@@ -116,9 +123,10 @@ void EditMode_UI::AddDpadLink() {
     if (dpadLinkObjs.size() <= UIX_DpadControl::DIR_LEFT) return SetSubMode("dpadlink");
 
     SetSubMode("null");
-    if (selectedObjects.empty()) return;  // deleted or undone between the clicks
-    const std::string from = selectedObjects.front()->GetInstanceName();
-    UIX_PageDef& page = GetPage();
-    page.RemoveDpadControl(page.GetDpadControlByFromName(from));
-    page.SetDpadControls(from, dpadLinkObjs[0], dpadLinkObjs[1], dpadLinkObjs[2], dpadLinkObjs[3]);
+    Edit([this] {
+        const std::string from = selectedObjects.front()->GetInstanceName();
+        UIX_PageDef& page = GetPage();
+        page.RemoveDpadControl(page.GetDpadControlByFromName(from));
+        page.SetDpadControls(from, dpadLinkObjs[0], dpadLinkObjs[1], dpadLinkObjs[2], dpadLinkObjs[3]);
+    });
 }

@@ -150,6 +150,9 @@ private:
 
 const EditItemKinds typedItems{
     {"text", MakeEditItem<EditParam_EditItem_Text>},
+    {"", MakeEditItem<EditParam_EditItem_Text>},
+    {"string", MakeEditItem<EditParam_EditItem_Text>},
+    {"int", MakeEditItem<EditParam_EditItem_Text>},
     {"randomseed", MakeEditItem<EditParam_EditItem_RandomSeed>},
     {"number", MakeEditItem<EditParam_EditItem_Number>},
     {"angle", MakeEditItem<EditParam_EditItem_Angle>},
