@@ -1,5 +1,4 @@
-// Whatever is done to the game's own levels and pages, as many U as there are steps give back the first
-// files.
+// Whatever is done to the game's own levels and pages, one U for each step leads back to the first file.
 #include <map>
 #include <random>
 
@@ -149,22 +148,9 @@ protected:
     }
 
     void Look() {
-        constexpr int keys[] = {'8',
-                                '9',
-                                'E',
-                                'E',
-                                'E',
-                                'E',
-                                'W',
-                                'A',
-                                'C',
-                                'G',
-                                shift,
-                                KeyReader::KEY_LEFT,
-                                KeyReader::KEY_DOWN,
-                                KeyReader::KEY_MINUS,
-                                KeyReader::KEY_BACKSPACE};
-        const int key = Any(keys);
+        const int key = Any(std::array<int, 15>{'8', '9', 'E', 'E', 'E', 'E', 'W', 'A', 'C', 'G', shift,
+                                                KeyReader::KEY_LEFT, KeyReader::KEY_DOWN,
+                                                KeyReader::KEY_MINUS, KeyReader::KEY_BACKSPACE});
         Do("a look by key " + std::to_string(key), [&] { Tap(key); });
     }
 

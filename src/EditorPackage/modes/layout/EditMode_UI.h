@@ -46,7 +46,7 @@ public:
 
 private:
     // EditMode_UI.cpp
-    void Show(int pageIndex, const Node& component);  // of the node, or the page without one
+    void Show(int pageIndex, const Node& component);  // that node's component; without one, the page
     static UIX_PageDef& GetPage() { return UIX::GetPageDefByIndex(currentPageIndex); }
     UIX_Instance::List& GetInstances() const;  // of the page, or of the component that is open
     void UpdatePageInst();                     // also sorts those by z
