@@ -27,14 +27,14 @@ protected:
         return list[size_t(Draw(std::size(list)))];
     }
 
-    static std::string GetLevels() {
+    virtual std::string GetFile() {
         PhysEditor::ExportLevelAsXml();  // so that the road editor writes its columns back
         return LevelWriter::GetAllLevelsAsXml();
     }
 
     // Without a step of undo nothing may have changed.
     void Do(const std::string& name, const std::function<void()>& edit) {
-        const std::string before = getFile();
+        const std::string before = GetFile();
         edit();
         const size_t steps = PhysEditor::undoList.size();
         if (steps > states.size()) {
@@ -42,14 +42,14 @@ protected:
             states.resize(steps, {name, ""});  // an edit that asks a question has a step for the answer
         } else {
             ASSERT_EQ(steps, states.size()) << name;
-            ASSERT_TRUE(getFile() == before) << name << " can't be undone";
+            ASSERT_TRUE(GetFile() == before) << name << " can't be undone";
         }
     }
 
     void UndoLast() {
         Tap('U');
         const auto& [name, before] = states.back();
-        ASSERT_TRUE(before.empty() || getFile() == before) << "U doesn't take back " << name;
+        ASSERT_TRUE(before.empty() || GetFile() == before) << "U doesn't take back " << name;
         states.pop_back();
     }
 
@@ -84,6 +84,17 @@ protected:
         return {box.x + box.width / 2, box.y + box.height / 2};
     }
 
+    struct State {
+        std::string edit, before;
+    };
+    std::vector<State> states;
+    std::mt19937 random{11};
+};
+
+class UndoOnPages : public Undo, public testing::WithParamInterface<bool> {
+protected:
+    std::string GetFile() override { return UIX::ToXML(); }
+
     // With a key held, unless that is 0.
     static void Drag(int key, std::initializer_list<Point> way) {
         if (key != 0) Key(key, true);
@@ -95,16 +106,6 @@ protected:
         if (key != 0) Key(key, false);
     }
 
-    struct State {
-        std::string edit, before;
-    };
-    std::vector<State> states;
-    std::function<std::string()> getFile = GetLevels;
-    std::mt19937 random{11};
-};
-
-class UndoOnPages : public Undo, public testing::WithParamInterface<bool> {
-protected:
     // What the HUD says is shown.
     static std::string GetShown() {
         for (const ClipPtr& line : Find("infoClip")->Children())
@@ -195,9 +196,9 @@ protected:
                 return ChooseFromAnyMenu();
             case 5:
                 return DoHere("a drag there and back", [&] {
-                    const std::string before = getFile();
+                    const std::string before = GetFile();
                     Drag(key, {from, to, from});
-                    EXPECT_TRUE(key == 0 || getFile() == before) << "with key " << key;
+                    EXPECT_TRUE(key == 0 || GetFile() == before) << "with key " << key;
                     EXPECT_TRUE(key == 0 || PhysEditor::undoList.size() == states.size());
                 });
             case 6:
@@ -214,13 +215,12 @@ TEST_P(UndoOnPages, TakesBackWhateverIsDoneAndNothingElseHasChanged) {
     if (GetParam()) Game::UseSideView();
     Open(PhysEditor::editMode_UI);
     FileDialog::user = [](const std::string&) { return std::nullopt; };
-    getFile = UIX::ToXML;
     for (const auto& page : UIX::pageDefs) {
         UIX_Instance& node = *page->instances.front();
         node.scaleX = -node.scaleX;
         node.rot = 30;
     }
-    const std::string first = getFile();
+    const std::string first = GetFile();
     size_t mostSteps = 0;
     for (int i = 0; i < 200 && !HasFatalFailure(); ++i) {
         Do("a selection", [&] {
@@ -235,7 +235,7 @@ TEST_P(UndoOnPages, TakesBackWhateverIsDoneAndNothingElseHasChanged) {
     if (HasFatalFailure()) return;
     EXPECT_GT(mostSteps, 20u);
     UndoAll();
-    EXPECT_TRUE(getFile() == first);
+    EXPECT_TRUE(GetFile() == first);
 }
 
 INSTANTIATE_TEST_SUITE_P(BothGames, UndoOnPages, testing::Bool(),
@@ -255,7 +255,7 @@ TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
             joint.obj1Name = joints[0]->obj1Name;
         }
     }
-    const std::string first = getFile();
+    const std::string first = GetFile();
     for (int i = 0; i < 50; ++i) {
         constexpr int modes[] = {PhysEditor::editMode_Lines, PhysEditor::editMode_Multi,
                                  PhysEditor::editMode_Multi, PhysEditor::editMode_Adjust,
@@ -270,18 +270,27 @@ TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
     }
     EXPECT_GT(states.size(), 10u);
     UndoAll();
-    EXPECT_TRUE(getFile() == first);
+    EXPECT_TRUE(GetFile() == first);
 }
 
 TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
     Open(PhysEditor::editMode_Road);
     FileDialog::user = [](const std::string&) { return std::nullopt; };
     Tap(KeyReader::KEY_BACKSPACE);
-    const std::string first = getFile();
+    const std::string first = GetFile();
     EditMode_Road& road = *PhysEditor::editModeObj_Road;
     const Rectangle open = road.columns.objectColumnZoomed->hoverArea;
     const auto inColumn = [&](const Rectangle& area) {
         return Point{area.x + 1 + Draw(size_t(area.width) - 2), 130.0 + Draw(350)};
+    };
+    const auto use = [&](int key, Point from, Point to) {
+        if (key != 0) Key(key, true);
+        MoveTo(from);
+        ScriptedInput::PointerButton(true);
+        MoveTo(to);
+        ScriptedInput::PointerButton(false);
+        Frames();
+        if (key != 0) Key(key, false);
     };
 
     for (int i = 0; i < 40; ++i) {
@@ -297,8 +306,8 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
                         : inColumn(open);
                 const int key = Any(std::array<int, 5>{'A', control, shift, 'D', KeyReader::KEY_DELETE});
                 Do("object key " + std::to_string(key), [&] {
-                    if (key == 'A') return Drag(key, {inColumn(open), inColumn(open)});
-                    if (key == control || key == shift) return Drag(key, {at, inColumn(open)});
+                    if (key == 'A') return use(key, inColumn(open), inColumn(open));
+                    if (key == control || key == shift) return use(key, at, inColumn(open));
                     Click(at);
                     Tap(key);
                 });
@@ -310,13 +319,12 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
             const int key =
                 Any(std::array<int, 17>{0, 0, 'S', 'W', 'X', 'B', 'E', 'D', 'F', 'V', 'A', '5', '8', '9',
                                         KeyReader::KEY_LEFT, KeyReader::KEY_HASH, KeyReader::KEY_DELETE});
-            Do(column.type + " key " + std::to_string(key), [&] {
-                Drag(key, {place, inColumn(column.hoverArea)});
-            });
+            Do(column.type + " key " + std::to_string(key),
+               [&] { use(key, place, inColumn(column.hoverArea)); });
         }
         if (HasFatalFailure()) return;
     }
     EXPECT_GT(states.size(), 10u);
     UndoAll();
-    EXPECT_TRUE(getFile() == first);
+    EXPECT_TRUE(GetFile() == first);
 }
