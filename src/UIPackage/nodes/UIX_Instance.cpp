@@ -22,12 +22,7 @@ std::shared_ptr<UIX_Instance> UIX_Instance::Clone() const {
     copy->componentName = componentName;
     copy->component = component;
     copy->objParameters = objParameters;
-    copy->x = x;
-    copy->y = y;
-    copy->z = z;
-    copy->scaleX = scaleX;
-    copy->scaleY = scaleY;
-    copy->rot = rot;
+    copy->StandLike(*this);
     copy->frame = frame;
     copy->alpha = alpha;
     copy->colorMultiply = colorMultiply;
@@ -42,6 +37,15 @@ std::shared_ptr<UIX_Instance> UIX_Instance::Clone() const {
     copy->ownBoundingRectangle = ownBoundingRectangle;
     copy->boundingRectangle = boundingRectangle;
     return copy;
+}
+
+void UIX_Instance::StandLike(const UIX_Instance& other) {
+    x = other.x;
+    y = other.y;
+    z = other.z;
+    scaleX = other.scaleX;
+    scaleY = other.scaleY;
+    rot = other.rot;
 }
 
 void UIX_Instance::AddChildInst(std::shared_ptr<UIX_Instance> child) {

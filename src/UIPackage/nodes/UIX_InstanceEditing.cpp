@@ -26,15 +26,6 @@ void UIX_Instance::MoveBy(double dx, double dy, double dz) {
     z += dz;
 }
 
-void UIX_Instance::StandLike(const UIX_Instance& other) {
-    x = other.x;
-    y = other.y;
-    z = other.z;
-    scaleX = other.scaleX;
-    scaleY = other.scaleY;
-    rot = other.rot;
-}
-
 // A node is turned before it is mirrored, and so the other way than one sees it.
 void UIX_Instance::RotateBy(double pivotX, double pivotY, double radians) {
     if (radians == 0) return;
