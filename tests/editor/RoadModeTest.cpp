@@ -103,7 +103,7 @@ TEST_F(RoadMode, EachToolReshapesTheColumnAndUndoTakesItBack) {
                           {'W', 1500, 1800, {1300, 2300, 4720}},
                           {'B', 3000, 3000, {1000, 2000, 3000, 3050, 4720}},
                           {'E', 1500, 1700, {1000, 2200, 4920}},
-                          {'E', 1500, 300, {1000, 2000, 4720}},
+                          {'E', 1500, 300, {1000, 1050, 3770}},  // no farther than this
                           {KeyReader::KEY_DELETE, 1900, 1900, {1000, 4720}}}) {
         Use(c.key, At("bend", c.from), At("bend", c.to));
         EXPECT_EQ(Ends(), c.ends) << char(c.key);

@@ -16,7 +16,7 @@ void EditMode_Road::EnterMode() {
     if (!IsSetUp()) return;
     PhysEditor::CursorText_Show();
     ForgetBlocksAndObjects();
-    columnDragY0 = columnDragY1 = 0;
+    columnDragY1 = 0;
     updateRoadData = false;
     columns.InitForLevel();
     GameRoad::road.InitForLevel();
@@ -26,6 +26,7 @@ void EditMode_Road::EnterMode() {
 
 void EditMode_Road::ExitMode() {
     if (!IsSetUp()) return;
+    edit.End();
     PhysEditor::menuBar->RemoveAdded();
     columns.MakeRoadDataFromColumnData();
 }
@@ -37,7 +38,7 @@ void EditMode_Road::AddMenus() {
     markers.AddButton("Clear Markers", [this] { ResetAreaMarkers(); });
     markers.AddButton("Zoom To Markers", [this] { ZoomToArea(); });
     bar.AddMenu("BLOCK").AddButton(
-        "Reset Block", [this] { SetSelectedBlockDefaults(); },
+        "Reset Block", [this] { Edit([this] { SetSelectedBlockDefaults(); }); },
         EnabledWhile([this] { return selectedBlock != nullptr; }));
     randomisers.AddButtons(bar.AddMenu("RANDOMIZERS"));
 }
@@ -57,12 +58,11 @@ void EditMode_Road::AfterUndo() {
 
 // For when the columns are filled anew.
 void EditMode_Road::ForgetBlocksAndObjects() {
+    mouseDownInSelectedBlock = false;
     StopSubMode();
     hoveredColumn = nullptr;
     selectedBlock = hoveredBlock = hoveredJointBlock = nullptr;
     selectedObject = hoveredObject = nullptr;
-    mouseDownInSelectedBlock = false;
-    blockEdit.End();
 }
 
 // For when blocks may have gone or changed.

@@ -10,7 +10,9 @@
 #include <string_view>
 
 #include "EditorPackage/modes/ModeTools.h"
+#include "EditorPackage/modes/road/RoadEdit.h"
 #include "EditorPackage/modes/road/RoadRandomisers.h"
+#include "EditorPackage/modes/road/blocks/BlockHooks.h"
 #include "EditorPackage/modes/road/columns/RoadColumns.h"
 #include "EditorPackage/shell/EditMode_Base.h"
 #include "EditorPackage/shell/SharedModeState.h"
@@ -78,16 +80,27 @@ private:
     void SetSubMode(const SubMode* next);
     void StopSubMode() { SetSubMode(nullptr); }
     void FinishSubMode();
-    void GetHoveredThing();
-    void PressTool();
-    void NoteMouse(const EdMouseEvent& event);
+    void NoteMouse(Point mouse);
     Point GetMouse() const { return {double(mx), double(my)}; }
+    void FollowMouse();
     int ScreenPosToRoadPos(int y) const { return GetShown().ScreenPosToRoadPos(y); }
     int GetSnappedRoadPos(int y) const;
     int SnapY(int y) const;
     void UpdateSubMode();
 
+    // RoadDrags.cpp
+    void NotePress();
+    void Press();
+    void GetHoveredThing();
+    void PressTool();
+    int GetDraggedDistance() const;
+    bool IsBackAtPress() const;
+    void Drag();
+    void DragSetting();
+    void EndDrag();
+
     // RoadKeys.cpp
+    void Edit(const std::function<void()>& change);
     void UpdateRoadKeys();
     void DrawSeed();
     void UpdateCameraKeys();
@@ -99,16 +112,17 @@ private:
     void GetHoveredJointBlock();
     void GetSelectedBlock();
     void PressWithoutSubMode();
+    void TellSelectedBlock(void (*BlockHooks::*handler)(RoadBlockBase&, Point));
     void CopySelectedBlockParameters();
     void PasteSelectedBlockParameters();
     void SetSelectedBlockDefaults();
-    bool AdjustSelectedBlock(double amount);  // within the step of undo that has begun
     void SelectedBlock_ChangeSelection(int step);
     void StepSelectedBlock(int step);
     void IncSelectedBlock() { StepSelectedBlock(1); }
     void DecSelectedBlock() { StepSelectedBlock(-1); }
     void ToggleBlockActive();
     void RandomiseSelectedColumnValues();
+    void AskToClearEverything();
     void ClearEverything();
     void ScaleRoad(double factor);
 
@@ -118,7 +132,6 @@ private:
     void SplitHoveredBlock();
     void AddSmallBlock();
     void RemoveHoveredJoint();
-    int TakeDraggedDistance();
     void DragBlock_Start();
     void DragBlock();
     void DragSpace_Start();
@@ -175,10 +188,11 @@ private:
 
     const SubMode* subMode = nullptr;
     bool toolIsPressed = false;  // a drag belongs to the tool that has had its press
-    EdMouseEvent pressedAt;      // the last press of the button
+    int pressedX = 0;            // where the last press of a button was, on the screen …
+    double pressedZ = 0;         // … and on the road
+    ShownStretch followed;       // the view in which the mouse was last looked at
     bool useSnap = false;
     int my_snap = 0;
-    int adjustedAtX = 0;  // where the mouse was at the last step of a drag with the right button
 
     // A block always is one of the column of the same name.
     Ed_RoadColumn *selectedColumn = nullptr, *hoveredColumn = nullptr;
@@ -186,20 +200,20 @@ private:
     bool inObjectMode = false;  // the selected column is one of objects, and open
     EdObjPtr selectedObject, hoveredObject;
 
-    RoadRandomisers randomisers{selectedColumn, *this, [this] { DropLostSelection(); }};
+    RoadEdit edit{columns};
+    RoadRandomisers randomisers{selectedColumn, *this, edit, [this] { DropLostSelection(); }};
 
     BlockPtr copiedBlock;
     std::shared_ptr<Ed_RoadColumn> copiedColumn;  // it starts at 0
 
     // Of the drag that is under way.
     bool mouseDownInSelectedBlock = false;
-    UndoGesture blockEdit;                // of the selected block, by the mouse or a key
     UndoGesture seedEdit;                 // while its key is held
     Ed_RoadColumn* dragColumn = nullptr;  // in which the block slides
     BlockPtr dragBlock;
     Ed_RoadColumn* columnDragColumn = nullptr;  // of which a stretch is marked
     std::vector<std::pair<Ed_RoadColumn*, BlockPtr>> dragSpaceColumnBlocks;
     int dragSpaceHighestZ = 0;  // none of those may end below it
-    int dragYpos = 0, columnDragY0 = 0, columnDragY1 = 0;
+    int dragYpos = 0, columnDragY1 = 0;
     std::optional<int> columnDragZ0;  // where on the road the stretch begins, once the button is down
 };

@@ -1,9 +1,9 @@
 // How a block is chosen, and what the keys do to it.
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/modes/road/EditMode_Road.h"
-#include "EditorPackage/modes/road/blocks/BlockHooks.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
 #include "core/Utils.h"
 
 void EditMode_Road::GetHoveredColumn() {
@@ -38,8 +38,13 @@ void EditMode_Road::PressWithoutSubMode() {
     GetSelectedBlock();
     if (selectedColumn && selectedColumn->isObjectColumn) return EnterObjectMode();
     mouseDownInSelectedBlock = selectedBlock && selectedBlock == before;
-    if (mouseDownInSelectedBlock)
-        BlockHooks::Of(*selectedBlock).OnMouseDown(*selectedBlock, GetMouse(), blockEdit);
+    if (mouseDownInSelectedBlock) TellSelectedBlock(&BlockHooks::OnMouseDown);
+}
+
+// It looks at the mouse in the box that it would have now.
+void EditMode_Road::TellSelectedBlock(void (*BlockHooks::*handler)(RoadBlockBase&, Point)) {
+    selectedBlock->currentDisplayRectangle = selectedColumn->GetBlockRect(*selectedBlock, GetShown());
+    (BlockHooks::Of(*selectedBlock).*handler)(*selectedBlock, GetMouse());
 }
 
 void EditMode_Road::CopySelectedBlockParameters() {
@@ -49,7 +54,6 @@ void EditMode_Road::CopySelectedBlockParameters() {
 }
 
 void EditMode_Road::PasteSelectedBlockParameters() {
-    PhysEditor::UndoTakeSnapshot();
     if (!selectedBlock || !copiedBlock || copiedBlock->type != selectedBlock->type) return;
     selectedBlock->CopyParameters(*copiedBlock);
     EdConsole::AddText("pasted block " + copiedBlock->GetNameIdString());
@@ -58,29 +62,17 @@ void EditMode_Road::PasteSelectedBlockParameters() {
 }
 
 void EditMode_Road::SetSelectedBlockDefaults() {
-    PhysEditor::UndoTakeSnapshot();
     if (!selectedBlock) return;
     selectedBlock->Reset();
     SetUpdateRoadData();
     SelectedBlockChanged();
 }
 
-// False for a kind that has nothing to adjust, and at the end of its range.
-bool EditMode_Road::AdjustSelectedBlock(double amount) {
-    if (!selectedBlock) return false;
-    const BlockPtr adjusted = RoadLayout::CopyBlock(*selectedBlock);
-    BlockHooks::Of(*adjusted).RightMouseAdjust(*adjusted, amount);
-    if (adjusted->objParameters.ToString() == selectedBlock->objParameters.ToString()) return false;
-    blockEdit.BeforeChange();
-    selectedBlock->CopyParameters(*adjusted);
-    SelectedBlockChanged();
-    return true;
-}
-
 void EditMode_Road::SelectedBlock_ChangeSelection(int step) {
     constexpr double arrowAmount = 10;
-    AdjustSelectedBlock(step * arrowAmount);
-    blockEdit.End();
+    if (!selectedBlock) return;
+    BlockHooks::Of(*selectedBlock).RightMouseAdjust(*selectedBlock, step * arrowAmount);
+    SelectedBlockChanged();
 }
 
 void EditMode_Road::StepSelectedBlock(int step) {
@@ -93,26 +85,31 @@ void EditMode_Road::StepSelectedBlock(int step) {
 }
 
 void EditMode_Road::ToggleBlockActive() {
-    PhysEditor::UndoTakeSnapshot();
     if (selectedBlock) selectedBlock->active = !selectedBlock->active;
     SetUpdateRoadData();
 }
 
 void EditMode_Road::RandomiseSelectedColumnValues() {
-    PhysEditor::UndoTakeSnapshot();
     if (selectedColumn) selectedColumn->RandomizeBlockValues();
     SelectedBlockChanged();
 }
 
+// On another level than one thinks, a whole road would be lost.
+void EditMode_Road::AskToClearEverything() {
+    const auto clear = [this] { Edit([this] { ClearEverything(); }); };
+    if (columns.IsEmpty()) return clear();
+    EdModalDialog::Start("Clear the whole road ?", "", [clear](const EdModalDialogResult& result) {
+        if (result.yes) clear();
+    });
+}
+
 void EditMode_Road::ClearEverything() {
-    PhysEditor::UndoTakeSnapshot();
     columns.ClearEverything();
     ForgetBlocksAndObjects();
     SelectedBlockChanged();
 }
 
 void EditMode_Road::ScaleRoad(double factor) {
-    PhysEditor::UndoTakeSnapshot();
     for (const auto& column : columns.list) column->ScaleAll(factor);
     SetUpdateRoadData();
 }

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "EditorPackage/modes/road/EditMode_Road.h"
-#include "EditorPackage/modes/road/blocks/BlockHooks.h"
+#include "EditorPackage/shell/EditorMouse.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 
@@ -39,6 +39,7 @@ std::span<const EditMode_Road::SubMode> EditMode_Road::GetSubModes() const {
 }
 
 void EditMode_Road::SetSubMode(const SubMode* next) {
+    EndDrag();
     subMode = next;
     toolIsPressed = false;
     PhysEditor::CursorText_Set(next ? next->cursorText : "");
@@ -51,6 +52,7 @@ void EditMode_Road::SetSubMode(const SubMode* next) {
 void EditMode_Road::FinishSubMode() {
     if (subMode->finish) (this->*subMode->finish)();
     StopSubMode();
+    NotePress();  // for the next tool, while the button is down
 }
 
 void EditMode_Road::UpdateSubMode() {
@@ -74,87 +76,66 @@ int EditMode_Road::SnapY(int y) const {
     return useSnap ? GetShown().GetScreenYpos(GetSnappedRoadPos(y)) : y;
 }
 
-void EditMode_Road::NoteMouse(const EdMouseEvent& event) {
-    PhysEditor::GetMousePositionsXY(event.x, event.y);
+void EditMode_Road::NoteMouse(Point mouse) {
+    PhysEditor::GetMousePositionsXY(mouse.x, mouse.y);
     my_snap = SnapY(my);
 }
 
 void EditMode_Road::OnMouseDown(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
-    NoteMouse(event);
-    pressedAt = event;
-    mouseDownInSelectedBlock = false;
-    if (subMode) return PressTool();
-    GetHoveredThing();
-    PressWithoutSubMode();
-}
-
-void EditMode_Road::GetHoveredThing() {
-    if (inObjectMode)
-        GetHoveredObject();
-    else
-        GetHoveredBlock();
-}
-
-void EditMode_Road::PressTool() {
-    const SubMode& tool = *subMode;
-    GetHoveredThing();
-    toolIsPressed = true;
-    if (tool.edits) PhysEditor::UndoTakeSnapshot();
-    (this->*tool.press)();
-    if (tool.ends == SubMode::Ends::WithPress) StopSubMode();
+    rightButtonDown = false;
+    NoteMouse({event.x, event.y});
+    NotePress();
+    Press();
 }
 
 void EditMode_Road::OnMouseUp(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
-    NoteMouse(event);
+    NoteMouse({event.x, event.y});
     if (subMode && subMode->ends == SubMode::Ends::WithButton) FinishSubMode();
-    if (std::exchange(mouseDownInSelectedBlock, false))
-        SelectedBlockChanged();                       // shows what the drag has set
-    if (blockEdit.HasChanged()) SetUpdateRoadData();  // the scenery stands on the new hills
-    blockEdit.End();
+    EndDrag();
 }
 
 void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
     if (!IsSetUp()) return;
-    NoteMouse(event);
+    NoteMouse({event.x, event.y});
     hoveredColumn = nullptr;
     hoveredBlock = hoveredJointBlock = nullptr;
     hoveredObject = nullptr;
 
-    if (event.buttonDown) {
-        if (subMode && subMode->drag && !toolIsPressed) {  // the key came after the button
-            NoteMouse(pressedAt);
-            PressTool();
-            NoteMouse(event);
-        }
-        if (subMode && subMode->drag)
-            (this->*subMode->drag)();
-        else if (mouseDownInSelectedBlock && selectedBlock)
-            BlockHooks::Of(*selectedBlock).OnMouseMove(*selectedBlock, GetMouse(), blockEdit);
-    } else if (inObjectMode) {
-        return;
-    } else if (rightButtonDown) {
-        const int step = mx - std::exchange(adjustedAtX, mx);
-        if (step != 0 && AdjustSelectedBlock(step)) SetUpdateRoadData();
-    } else if (IsSubMode("drag_joint") || IsSubMode("drag_block") || IsSubMode("remove_joint")) {
+    const bool isDrag = event.buttonDown || rightButtonDown;
+    if (event.buttonDown)
+        Drag();
+    else if (rightButtonDown)
+        DragSetting();
+    if (inObjectMode) return;
+    if (IsSubMode("drag_joint") || (!isDrag && (IsSubMode("drag_block") || IsSubMode("remove_joint"))))
         GetHoveredJointBlock();
-    } else {
+    else if (!isDrag)
         GetHoveredBlock();
-    }
+}
+
+// A mouse that rests moves along the road while the camera does, and an edit moves the road beneath it.
+void EditMode_Road::FollowMouse() {
+    const bool isDrag = EditorMouse::IsDraggingInWorld() || rightButtonDown;
+    if (!isDrag || GetShown() != followed)
+        OnMouseMove({double(mx), double(my), EditorMouse::IsDraggingInWorld()});
+    followed = GetShown();
 }
 
 // A drag with this button adjusts the block on which it began.
 void EditMode_Road::OnRightMouseDown(const EdMouseEvent& event) {
-    if (!IsSetUp() || inObjectMode || subMode) return;
+    if (!IsSetUp() || inObjectMode || subMode || EditorMouse::IsDraggingInWorld()) return;
     EditMode_Base::OnRightMouseDown(event);
-    adjustedAtX = mx;
+    NotePress();
+    edit.Begin();
     GetSelectedBlock();
+    edit.BeginDrag();
 }
 
 void EditMode_Road::OnRightMouseUp(const EdMouseEvent& event) {
+    if (rightButtonDown) EndDrag();
     EditMode_Base::OnRightMouseUp(event);
-    blockEdit.End();
 }
 
 void EditMode_Road::OnMouseWheel(int delta) {

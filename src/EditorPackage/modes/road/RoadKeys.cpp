@@ -20,14 +20,22 @@ void EditMode_Road::Update() {
     UpdateRoadKeys();
     UpdateCameraKeys();
     if (!inObjectMode) UpdateBlockKeys();
-    if (inObjectMode && Keys::Pressed(Keys::KEY_DELETE)) DeleteSelectedObject();
-    if (inObjectMode && Keys::Pressed('D')) CloneSelectedObject();
+    if (inObjectMode && Keys::Pressed(Keys::KEY_DELETE)) Edit([this] { DeleteSelectedObject(); });
+    if (inObjectMode && Keys::Pressed('D')) Edit([this] { CloneSelectedObject(); });
     UpdateSubMode();
+    FollowMouse();
+}
+
+void EditMode_Road::Edit(const std::function<void()>& change) {
+    EndDrag();
+    edit.Begin();
+    change();
+    edit.End();
 }
 
 void EditMode_Road::UpdateRoadKeys() {
-    if (Keys::Pressed('8')) ScaleRoad(0.99);
-    if (Keys::Pressed('9')) ScaleRoad(1.01);
+    if (Keys::Pressed('8')) Edit([this] { ScaleRoad(0.99); });
+    if (Keys::Pressed('9')) Edit([this] { ScaleRoad(1.01); });
     if (Keys::Down('5'))
         DrawSeed();
     else
@@ -64,15 +72,15 @@ void EditMode_Road::UpdateCameraKeys() {
 
 void EditMode_Road::UpdateBlockKeys() {
     const bool shift = HeldKeys::Shift();
-    if (Keys::Pressed(Keys::KEY_LEFT)) SelectedBlock_ChangeSelection(-1);
-    if (Keys::Pressed(Keys::KEY_RIGHT)) SelectedBlock_ChangeSelection(1);
+    if (Keys::Pressed(Keys::KEY_LEFT)) Edit([this] { SelectedBlock_ChangeSelection(-1); });
+    if (Keys::Pressed(Keys::KEY_RIGHT)) Edit([this] { SelectedBlock_ChangeSelection(1); });
     if (Keys::Pressed(Keys::KEY_UP)) IncSelectedBlock();
     if (Keys::Pressed(Keys::KEY_DOWN)) DecSelectedBlock();
     if (Keys::Pressed('C') && !shift) CopySelectedBlockParameters();
-    if (Keys::Pressed('V')) PasteSelectedBlockParameters();
-    if (Keys::Pressed('R') && shift) SetSelectedBlockDefaults();
-    if (Keys::Pressed('C') && shift) ClearEverything();
-    if (Keys::Pressed(Keys::KEY_HASH)) RandomiseSelectedColumnValues();
-    if (Keys::Pressed('A')) ToggleBlockActive();
+    if (Keys::Pressed('V')) Edit([this] { PasteSelectedBlockParameters(); });
+    if (Keys::Pressed('R') && shift) Edit([this] { SetSelectedBlockDefaults(); });
+    if (Keys::Pressed('C') && shift) AskToClearEverything();
+    if (Keys::Pressed(Keys::KEY_HASH)) Edit([this] { RandomiseSelectedColumnValues(); });
+    if (Keys::Pressed('A')) Edit([this] { ToggleBlockActive(); });
     if (Keys::Pressed('G')) useSnap = !useSnap;
 }

@@ -63,7 +63,7 @@ void EditMode_Road::SetSelectedObjectPos() {
 }
 
 void EditMode_Road::DragSelectedObjectHeight() {
-    if (selectedObject) selectedObject->y -= my - std::exchange(dragYpos, my);
+    if (selectedObject) selectedObject->y -= my - dragYpos;
 }
 
 void EditMode_Road::ChooseFirstPiece() {
@@ -91,7 +91,6 @@ void EditMode_Road::AddCurrentPlacementObjectToObjectsList() {
 
 void EditMode_Road::CloneSelectedObject() {
     if (!selectedObject) return;
-    PhysEditor::UndoTakeSnapshot();
     selectedObject = GetOpenColumn().GetObjects().emplace_back(selectedObject->Clone());
     selectedObject->x += cloneOffset;
     selectedObject->z += cloneOffset;
@@ -101,7 +100,6 @@ void EditMode_Road::CloneSelectedObject() {
 
 void EditMode_Road::DeleteSelectedObject() {
     if (!selectedObject) return;
-    PhysEditor::UndoTakeSnapshot();
     std::erase(GetOpenColumn().GetObjects(), selectedObject);
     selectedObject = hoveredObject = nullptr;
     SelectedObjectChanged();

@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
+#include "EditorPackage/modes/road/RoadEdit.h"
 #include "EditorPackage/modes/road/blocks/BlockTools.h"
 #include "EditorPackage/shell/EditorUndo.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
@@ -41,12 +42,13 @@ void RoadRandomisers::AddButtons(ButtonMenu& menu) {
 
 void RoadRandomisers::Ask(const char* title, std::vector<Field> asked,
                           void (RoadRandomisers::*answer)(const Result&)) {
-    EditorUndo::UndoTakeSnapshot();
+    edit.Begin();
     fields = std::move(asked);
     std::array<EdModalDialog::Row, 4> rows;
     for (size_t i = 0; i < fields.size(); ++i) rows[i] = {fields[i].label, NumberToText(*fields[i].setting)};
     EdModalDialog::StartAdjuster(title, rows, [this, answer](const Result& result) {
         (this->*answer)(result);
+        if (result.yes) edit.End();
         columnChanged();
     });
 }

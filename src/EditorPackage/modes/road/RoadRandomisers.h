@@ -7,6 +7,7 @@
 #include "EditorPackage/modes/road/columns/Ed_RoadColumn.h"
 
 class ButtonMenu;
+class RoadEdit;
 struct EdModalDialogResult;
 
 // A stretch of the road, both ends included.
@@ -20,10 +21,11 @@ struct AreaMarkers {
 
 class RoadRandomisers {
 public:
-    // The first two are looked at whenever a button is, and must outlive this. `changed` is told of each
-    // change.
-    RoadRandomisers(Ed_RoadColumn* const& column, const AreaMarkers& markers, std::function<void()> changed)
-        : selectedColumn(column), area(markers), columnChanged(std::move(changed)) {}
+    // The first two are looked at whenever a button is; all three must outlive this. `changed` is told of
+    // each change.
+    RoadRandomisers(Ed_RoadColumn* const& column, const AreaMarkers& markers, RoadEdit& roadEdit,
+                    std::function<void()> changed)
+        : selectedColumn(column), area(markers), edit(roadEdit), columnChanged(std::move(changed)) {}
 
     void AddButtons(ButtonMenu& menu);
 
@@ -51,6 +53,7 @@ private:
 
     Ed_RoadColumn* const& selectedColumn;
     const AreaMarkers& area;
+    RoadEdit& edit;
     std::function<void()> columnChanged;
     std::vector<Field> fields;  // of the dialog that is open
 

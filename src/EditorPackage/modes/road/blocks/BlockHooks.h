@@ -7,14 +7,12 @@
 #include "EditorPackage/modes/road/columns/ShownStretch.h"
 #include "core/NameTable.h"
 
-class UndoGesture;
-
 struct BlockHooks {
     using Block = RoadBlockBase;
 
     static const BlockHooks& Of(const Block& block);
 
-    // Changes its main setting: by the pixels of a drag with the right button, or by 10 for an arrow key.
+    // Changes its main setting: by the pixels from the press of the right button, or by 10 for an arrow key.
     // False for a kind that has none.
     bool (*RightMouseAdjust)(Block&, double amount) = [](Block&, double) { return false; };
     void (*SetRandomSettings)(Block&) = [](Block&) {};
@@ -25,10 +23,10 @@ struct BlockHooks {
     // The same for what reaches beyond the box: it is drawn when all columns are.
     void (*RenderAboveColumns)(const Block&, const Rectangle& box) = [](const Block&, const Rectangle&) {};
 
-    // A press on the block when it is selected already, and the drag that follows. In the view's pixels. All
-    // that they change is one step of undo: they tell it before each change.
-    void (*OnMouseDown)(Block&, Point mouse, UndoGesture&) = [](Block&, Point, UndoGesture&) {};
-    void (*OnMouseMove)(Block&, Point mouse, UndoGesture&) = [](Block&, Point, UndoGesture&) {};
+    // A press on the block when it is selected already, and the drag that follows, in the view's pixels. At
+    // each move the block is as the press has left it.
+    void (*OnMouseDown)(Block&, Point mouse) = [](Block&, Point) {};
+    void (*OnMouseMove)(Block&, Point mouse) = [](Block&, Point) {};
 
     // Before and after its end is pushed to make space.
     void (*PreDragSpace)(Block&) = [](Block&) {};

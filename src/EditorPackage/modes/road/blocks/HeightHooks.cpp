@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
-#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/road/blocks/BlockHooks.h"
 #include "EditorPackage/modes/road/blocks/BlockTools.h"
 #include "EditorPackage/shell/HeldKeys.h"
@@ -74,22 +73,19 @@ int GetPointIndexAtScreenPosition(const Heights& block, Point mouse) {
     return -1;
 }
 
-void AddPointScreenPos(Heights& block, Point mouse, UndoGesture& step) {
-    step.BeforeChange();
+void AddPointScreenPos(Heights& block, Point mouse) {
     block.points.push_back(
         {ScreenToWorldY(block, mouse.y), ScreenToWorldX(block, mouse.x), defaultSmoothValue});
     SortPoints(block);
 }
 
-void RemovePoint(Heights& block, int index, UndoGesture& step) {
+void RemovePoint(Heights& block, int index) {
     if (!IsInnerPoint(block, index) || block.points.size() <= fewestPoints) return;
-    step.BeforeChange();
     block.points.erase(block.points.begin() + index);
     SortPoints(block);
 }
 
-void ScaleSpline(Heights& block, double factor, UndoGesture& step) {
-    step.BeforeChange();
+void ScaleSpline(Heights& block, double factor) {
     for (ControlPoint& point : block.points) point.y *= factor;
     PointsChanged(block);
 }
@@ -100,34 +96,32 @@ void CopyFirstHeights() {
     Desktop::SetClipboard(text);
 }
 
-void OnMouseDown(RoadBlockBase& base, Point mouse, UndoGesture& step) {
+void OnMouseDown(RoadBlockBase& base, Point mouse) {
     auto& block = static_cast<Heights&>(base);
     block.selectedPointIndex = GetPointIndexAtScreenPosition(block, mouse);
+    block.oldx = mouse.x;
     if (KeyReader::Down(KeyReader::KEY_P)) return CopyFirstHeights();
-    if (KeyReader::Down(KeyReader::KEY_NUM_MINUS)) return ScaleSpline(block, 0.9, step);
-    if (KeyReader::Down(KeyReader::KEY_NUM_PLUS)) return ScaleSpline(block, 1.1, step);
+    if (KeyReader::Down(KeyReader::KEY_NUM_MINUS)) return ScaleSpline(block, 0.9);
+    if (KeyReader::Down(KeyReader::KEY_NUM_PLUS)) return ScaleSpline(block, 1.1);
     if (KeyReader::Down(KeyReader::KEY_NUM_0)) return;
 
-    block.oldx = mouse.x;
     if (block.selectedPointIndex < 0) {
-        if (HeldKeys::Control()) AddPointScreenPos(block, mouse, step);
+        if (HeldKeys::Control()) AddPointScreenPos(block, mouse);
     } else if (KeyReader::Down(KeyReader::KEY_O)) {
-        RemovePoint(block, block.selectedPointIndex, step);
+        RemovePoint(block, block.selectedPointIndex);
     } else {
         block.dragMode = HeldKeys::Shift() ? Heights::DragMode::Smoothing : Heights::DragMode::Place;
     }
 }
 
-void OnMouseMove(RoadBlockBase& base, Point mouse, UndoGesture& step) {
+void OnMouseMove(RoadBlockBase& base, Point mouse) {
     auto& block = static_cast<Heights&>(base);
     if (!IsInnerPoint(block, block.selectedPointIndex)) return;
-    step.BeforeChange();
     if (block.dragMode == Heights::DragMode::Place) {
         SetPointScreenPos(block, block.selectedPointIndex, mouse);
     } else {
         ControlPoint& point = block.points[size_t(block.selectedPointIndex)];
         point.smoothing = std::clamp(point.smoothing + mouse.x - block.oldx, 0.0, maxSmoothValue);
-        block.oldx = mouse.x;
     }
     PointsChanged(block);
 }

@@ -18,7 +18,7 @@ namespace {
 
 using Block = RoadBlockBase;
 
-constexpr double stepsPerPixel = 0.1;
+constexpr double pixelsPerStep = 10;
 
 bool AddWithin(Block& block, const char* name, double amount, double min, double max) {
     block.objParameters.SetValueNumber(
@@ -28,10 +28,10 @@ bool AddWithin(Block& block, const char* name, double amount, double min, double
 
 bool StepThroughList(Block& block, const char* name, double amount) {
     const ObjParam* definition = ObjectParameters::GetObjectParamByName(name);
-    if (!definition || definition->valueList.empty()) return true;
+    const int steps = ToInt(amount / pixelsPerStep);
+    if (steps == 0 || !definition || definition->valueList.empty()) return true;
     const int now = definition->GetValueListStringIndex(block.objParameters.GetValueString(name));
-    const int next =
-        std::clamp(ToInt(now + amount * stepsPerPixel), 0, int(definition->valueList.size()) - 1);
+    const int next = std::clamp(now + steps, 0, int(definition->valueList.size()) - 1);
     block.objParameters.SetValueString(name, definition->valueList[size_t(next)]);
     return true;
 }

@@ -61,6 +61,12 @@ void Ed_RoadColumn::SlideBlock(const BlockPtr& block, int dz, int minSize) {
     SetRange(*next, next->z0 + dz, next->z1);
 }
 
+std::pair<int, int> Ed_RoadColumn::GetRoomToSlide(const BlockPtr& block, int minSize) const {
+    const BlockPtr previous = GetPreviousBlock(block), next = GetNextBlock(block);
+    if (!previous || !next) return {0, 0};
+    return {std::min(previous->z0 + minSize - block->z0, 0), std::max(next->z1 - minSize - block->z1, 0)};
+}
+
 void Ed_RoadColumn::PushBlockEnd(const BlockPtr& block, int dz) {
     const int position = GetBlockIndex(block);
     if (position < 0) return;

@@ -51,7 +51,8 @@ public:
 
     void SetJointPos(const BlockPtr& block, int z);               // of its end
     void SlideBlock(const BlockPtr& block, int dz, int minSize);  // its neighbours give way, or it stays
-    void PushBlockEnd(const BlockPtr& block, int dz);             // all later blocks move too
+    std::pair<int, int> GetRoomToSlide(const BlockPtr& block, int minSize) const;  // down and up
+    void PushBlockEnd(const BlockPtr& block, int dz);  // all later blocks move too
     void AddZToAllBlocks(int dz);
     virtual void ScaleAll(double factor);
 

@@ -115,7 +115,6 @@ void RoadColumns::WriteObjects(RoadLayout& layout) const {
     std::ranges::move(before, std::back_inserter(layout.GetObjects()));
 }
 
-// All that a commit would write.
 std::string RoadColumns::Describe() const {
     std::string text;
     for (const auto& column : list)
@@ -124,6 +123,11 @@ std::string RoadColumns::Describe() const {
     for (Ed_RoadColumnObjectMode* column : GetObjectColumnList())
         for (const auto& obj : column->GetObjects()) text += RoadLayout::GetObjectXMLString(*obj);
     return text;
+}
+
+bool RoadColumns::IsEmpty() const {
+    const auto isBare = [](Ed_RoadColumnObjectMode* column) { return column->GetObjects().empty(); };
+    return GetLength() == 0 && std::ranges::all_of(GetObjectColumnList(), isBare);
 }
 
 void RoadColumns::ClearEverything() {

@@ -26,10 +26,12 @@ public:
     // The commit, which also builds the live road anew.
     void MakeRoadDataFromColumnData();
     bool IsNewerThanRoad() const { return Describe() != built; }
+    std::string Describe() const;  // all that a commit would write
 
     // The current level's; one without a road gets an empty one.
     static RoadLayout& GetCurrentLayout();
 
+    bool IsEmpty() const;  // as on a new level
     void ClearEverything();
 
     void ResetAllHoverAreas();
@@ -52,7 +54,6 @@ private:
     Ed_RoadColumnObjectMode* FindObjectColumn(const EdObj& obj) const;
     void WriteBlocks(RoadLayout& layout) const;
     void WriteObjects(RoadLayout& layout) const;
-    std::string Describe() const;
 
     const Level* loadedLevel = nullptr;
     std::string written;      // the description that the level agrees with

@@ -6,11 +6,12 @@
 struct ShownStretch {
     static constexpr int cols_y = 20, cols_h = Defs::displayarea_h - 2 * cols_y;  // the strip that shows it
 
-    // Both go on beyond the strip.
+    bool operator==(const ShownStretch&) const = default;
+
+    // All go on beyond the strip.
     double GetY(double z) const { return bottom - (z - GetLow()) * cols_h / GetSpan(); }
-    int ScreenPosToRoadPos(double y) const {
-        return ToInt(RoundHalfUp(GetLow() + GetSpan() * (bottom - y) / cols_h));
-    }
+    double GetZ(double y) const { return GetLow() + GetSpan() * (bottom - y) / cols_h; }
+    int ScreenPosToRoadPos(double y) const { return ToInt(RoundHalfUp(GetZ(y))); }
 
     int GetScreenYpos(double z) const { return ToInt(GetY(ToInt(z))); }
     int ScreenDYToRoadDY(double dy) const { return ScreenPosToRoadPos(dy) - ScreenPosToRoadPos(0); }
