@@ -287,13 +287,18 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
         if (key != 0) Key(key, true);
         MoveTo(from);
         ScriptedInput::PointerButton(true);
+        for (int detours = Draw(3); detours > 0; --detours) MoveTo({800.0 + Draw(450), 1.0 * Draw(512)});
         MoveTo(to);
         ScriptedInput::PointerButton(false);
         Frames();
         if (key != 0) Key(key, false);
     };
+    const auto isDrag = [](int key) { return key == 0 || key == 'S' || key == 'W' || key == 'E'; };
 
-    for (int i = 0; i < 40; ++i) {
+    for (int i = 0; i < 60; ++i) {
+        if (Draw(3) == 0)
+            Tap(Any(std::array{int('G'), KeyReader::KEY_LEFTSQUAREBRACKET, KeyReader::KEY_RIGHTSQUAREBRACKET,
+                               KeyReader::KEY_EQUALS, KeyReader::KEY_MINUS, KeyReader::KEY_BACKSPACE}));
         Ed_RoadColumn& column = Draw(4) == 0 ? *road.columns.list.back() : *Any(road.columns.list);
         const Point place = inColumn(column.hoverArea);
         Click(place);
@@ -319,8 +324,11 @@ TEST_F(Undo, TakesBackWhateverIsDoneToARoadAndItsObjects) {
             const int key =
                 Any(std::array<int, 17>{0, 0, 'S', 'W', 'X', 'B', 'E', 'D', 'F', 'V', 'A', '5', '8', '9',
                                         KeyReader::KEY_LEFT, KeyReader::KEY_HASH, KeyReader::KEY_DELETE});
+            const size_t steps = states.size();
+            const bool comesBack = isDrag(key) && Draw(2) == 0;
             Do(column.type + " key " + std::to_string(key),
-               [&] { use(key, place, inColumn(column.hoverArea)); });
+               [&] { use(key, place, comesBack ? place : inColumn(column.hoverArea)); });
+            ASSERT_TRUE(!comesBack || states.size() == steps) << "a drag that came back, with key " << key;
         }
         if (HasFatalFailure()) return;
     }

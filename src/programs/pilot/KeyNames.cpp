@@ -30,6 +30,8 @@ constexpr struct {
     {"PAGEDOWN", KeyReader::KEY_PAGEDOWN},
     {"EQUALS", KeyReader::KEY_EQUALS},
     {"MINUS", KeyReader::KEY_MINUS},
+    {"[", KeyReader::KEY_LEFTSQUAREBRACKET},
+    {"]", KeyReader::KEY_RIGHTSQUAREBRACKET},
 };
 
 }  // namespace

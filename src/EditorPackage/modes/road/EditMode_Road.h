@@ -6,6 +6,7 @@
 // whenever the view is to follow.
 #pragma once
 #include <optional>
+#include <set>
 #include <span>
 #include <string_view>
 
@@ -187,6 +188,7 @@ private:
     bool updateRoadData = false, autoUpdateRoadData = false;  // commit before the next frame, or before each
 
     const SubMode* subMode = nullptr;
+    std::set<int> heldToolKeys;
     bool toolIsPressed = false;  // a drag belongs to the tool that has had its press
     int pressedX = 0;            // where the last press of a button was, on the screen …
     double pressedZ = 0;         // … and on the road

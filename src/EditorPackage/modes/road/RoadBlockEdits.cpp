@@ -94,11 +94,12 @@ void EditMode_Road::RandomiseSelectedColumnValues() {
     SelectedBlockChanged();
 }
 
-// On another level than one thinks, a whole road would be lost.
+// Whoever is on another level than he thinks would lose a whole road.
 void EditMode_Road::AskToClearEverything() {
     const auto clear = [this] { Edit([this] { ClearEverything(); }); };
     if (columns.IsEmpty()) return clear();
-    EdModalDialog::Start("Clear the whole road ?", "", [clear](const EdModalDialogResult& result) {
+    const std::string question = "Clear the road of level " + std::to_string(PhysEditor::currentLevel) + "?";
+    EdModalDialog::Start(question, "", [clear](const EdModalDialogResult& result) {
         if (result.yes) clear();
     });
 }

@@ -55,14 +55,19 @@ void EditMode_Road::FinishSubMode() {
     NotePress();  // for the next tool, while the button is down
 }
 
+// A key counts from when the mode first sees it down: a field may have had the keyboard before.
 void EditMode_Road::UpdateSubMode() {
+    std::set<int> held;
+    for (const SubMode& tool : GetSubModes())
+        if (KeyReader::Down(tool.key)) held.insert(tool.key);
+    const std::set<int> heldBefore = std::exchange(heldToolKeys, held);
     if (subMode) {
         if (!KeyReader::Down(subMode->key)) FinishSubMode();
         return;
     }
     for (const SubMode& candidate : GetSubModes())
-        if (KeyReader::Pressed(candidate.key)) SetSubMode(&candidate);
-    if (inObjectMode && KeyReader::Pressed('A') && currentPlacementObject.empty()) ChooseFirstPiece();
+        if (held.contains(candidate.key) && !heldBefore.contains(candidate.key)) SetSubMode(&candidate);
+    if (IsSubMode("place_object") && currentPlacementObject.empty()) ChooseFirstPiece();
 }
 
 // A pixel stands for many segments, so what is to fall on a joint asks here and not for my_snap.

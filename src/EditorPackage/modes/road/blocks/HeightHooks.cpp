@@ -130,12 +130,23 @@ void PreDragSpace(RoadBlockBase& block) {
     static_cast<Heights&>(block).preDragSpaceZ1 = block.z1;
 }
 
+// What lies beyond the block's end stands there, as high as the road then is: it would be a cliff.
+void CutAtEnd(std::vector<ControlPoint>& points) {
+    const auto beyond = std::ranges::find_if(points, [](const ControlPoint& point) { return point.x > 1; });
+    if (beyond == points.begin() || beyond == points.end()) return;
+    const ControlPoint &last = *(beyond - 1), next = *beyond;
+    const double height = std::lerp(last.y, next.y, (1 - last.x) / (next.x - last.x));
+    for (ControlPoint& point : points)
+        if (point.x > 1) point.x = 1, point.y = height;
+}
+
 // The hills stay where they are on the road.
 void PostDragSpace(RoadBlockBase& base) {
     auto& block = static_cast<Heights&>(base);
-    if (block.z1 == 0) return;
-    const double factor = double(block.preDragSpaceZ1) / block.z1;
-    for (ControlPoint& point : block.points) point.x = std::min(point.x * factor, 1.0);
+    if (block.z1 <= block.z0) return;
+    const double factor = double(block.preDragSpaceZ1 - block.z0) / (block.z1 - block.z0);
+    for (ControlPoint& point : block.points) point.x *= factor;
+    CutAtEnd(block.points);
     PointsChanged(block);
 }
 

@@ -25,7 +25,7 @@ constexpr int fingers = 3;
 const Words ridingKeys = Utils::Split("UP UP UP DOWN LEFT RIGHT X Z SPACE", ' ');
 const Words editingKeys = Utils::Split(
     "LEFT RIGHT UP DOWN ENTER ENTER ESCAPE TAB BACKSPACE DELETE INSERT HOME END PAGEUP PAGEDOWN EQUALS MINUS "
-    "U",
+    "[ ] U",
     ' ');
 const Words typedValues = Utils::Split(
     "0 1 -1 2 0.5 40 -300 1500 1e-9 99999 2147483647 -2147483648 1e308 -1e308 Infinity NaN abc true 1,2 a=b "
@@ -126,11 +126,16 @@ int AnyEditingKey() {
 }
 
 void Drag(bool right) {
-    MoveTo(AnyPlace());
+    const Point from = AnyPlace();
+    MoveTo(from);
     ScriptedInput::PointerButton(true, right);
     Pass();
     MoveTo(AnyPlace());
     Pass();
+    if (OneIn(3)) {
+        MoveTo(from);
+        Pass();
+    }
     ScriptedInput::PointerButton(false, right);
 }
 
