@@ -58,7 +58,7 @@ private:
         int key;
         Ends ends;
         Action press, drag = nullptr, finish = nullptr;
-        bool edits = true;
+        bool edits = true;  // else it only marks something
     };
 
     // EditMode_Road.cpp

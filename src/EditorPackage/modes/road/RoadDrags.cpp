@@ -50,15 +50,16 @@ void EditMode_Road::Drag() {
         Press();
         NoteMouse(mouse);
     }
-    if (!edit.IsDrag()) return;  // another edit has ended it
+    const Action useTool = subMode ? subMode->drag : nullptr;
+    if (useTool && !subMode->edits) return (this->*useTool)();
+    if (!edit.IsDrag() || !(useTool || mouseDownInSelectedBlock)) return;  // a key's edit may have ended it
+
     edit.TakeDragBack();
-    if (subMode && !subMode->edits)
-        (this->*subMode->drag)();
-    else if (IsBackAtPress())
+    if (IsBackAtPress())
         SetUpdateRoadData();  // the live road may have followed
-    else if (subMode && subMode->drag)
-        (this->*subMode->drag)();
-    else if (mouseDownInSelectedBlock)
+    else if (useTool)
+        (this->*useTool)();
+    else
         TellSelectedBlock(&BlockHooks::OnMouseMove);
 }
 

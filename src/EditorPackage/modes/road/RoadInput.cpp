@@ -123,8 +123,9 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
 // A mouse that rests moves along the road while the camera does, and an edit moves the road beneath it.
 void EditMode_Road::FollowMouse() {
     const bool isDrag = EditorMouse::IsDraggingInWorld() || rightButtonDown;
+    const Point mouse = PhysEditor::GetPointer();
     if (!isDrag || GetShown() != followed)
-        OnMouseMove({double(mx), double(my), EditorMouse::IsDraggingInWorld()});
+        OnMouseMove({mouse.x, mouse.y, EditorMouse::IsDraggingInWorld()});
     followed = GetShown();
 }
 
