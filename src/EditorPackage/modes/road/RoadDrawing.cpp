@@ -108,8 +108,9 @@ void EditMode_Road::RenderColumns() const {
 
 void EditMode_Road::FillDraggedStretch(double left, double width, uint32_t colour) const {
     if (!columnDragZ0) return;
-    const double from = GetShown().GetScreenYpos(*columnDragZ0), to = columnDragY1;
-    PhysEditor::FillRectangle({left, std::min(from, to), width, std::abs(to - from)}, colour, 0.5);
+    const int columnDragY0 = GetShown().GetScreenYpos(*columnDragZ0);
+    const double top = std::min(columnDragY0, columnDragY1), height = std::abs(columnDragY1 - columnDragY0);
+    PhysEditor::FillRectangle({left, top, width, height}, colour, 0.5);
 }
 
 void EditMode_Road::DragZoom_Render() const {

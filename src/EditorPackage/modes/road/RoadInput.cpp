@@ -124,8 +124,7 @@ void EditMode_Road::OnMouseMove(const EdMouseEvent& event) {
 void EditMode_Road::FollowMouse() {
     const bool isDrag = EditorMouse::IsDraggingInWorld() || rightButtonDown;
     const Point mouse = PhysEditor::GetPointer();
-    if (!isDrag || GetShown() != followed)
-        OnMouseMove({mouse.x, mouse.y, EditorMouse::IsDraggingInWorld()});
+    if (!isDrag || GetShown() != followed) OnMouseMove({mouse.x, mouse.y, EditorMouse::IsDraggingInWorld()});
     followed = GetShown();
 }
 
