@@ -4,8 +4,8 @@
 #include "core/ByteArray.h"
 #include "core/Config.h"
 #include "core/DataFiles.h"
+#include "core/DataSaving.h"
 #include "platform/Compression.h"
-#include "platform/dialogs/FileDialog.h"
 
 namespace {
 
@@ -38,7 +38,7 @@ void PlayerRecordings::SaveRunsToBinary() {
         run.RunDataToByteArray_Compressed(file);
     }
     const std::vector<uint8_t> packed = Compression::Compress(file.bytes);
-    FileDialog::Save(DataFiles::GetPath(fileName), {packed.begin(), packed.end()}, Notices::ShowFailure);
+    DataSaving::Save(fileName, {packed.begin(), packed.end()}, Notices::ShowFailure);
 }
 
 void PlayerRecordings::GetRunsFromBinary() {

@@ -4,6 +4,7 @@
 
 #include "UIPackage/UI.h"
 #include "core/DataFiles.h"
+#include "core/DataSaving.h"
 #include "core/Utils.h"
 #include "render/gpu.h"
 #include "shell/MultiTouchHandler.h"
@@ -30,7 +31,7 @@ void UIX::InitOnce() {
 }
 
 void UIX::SaveXML(FileDialog::Callback done) {
-    FileDialog::Save(DataFiles::GetPath("UIXLayout.xml"), ToXML(), std::move(done));
+    DataSaving::Save("UIXLayout.xml", ToXML(), std::move(done));
 }
 
 std::shared_ptr<UIX_PageInstance> UIX::StartPage(const std::string& pageName) {

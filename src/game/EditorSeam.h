@@ -12,6 +12,10 @@ public:
     virtual void InitEditor(double x, double y) = 0;
     virtual void UpdateEditor() = 0;
 
+    // Notes how the data sets stand, so that closing the window asks when any was changed and not saved. Call
+    // before changing one; the editor does so itself.
+    virtual void WatchChanges() = 0;
+
     // Turns the open editor to a page of the UI layout.
     virtual void EditPage(std::string_view pageName) = 0;
 

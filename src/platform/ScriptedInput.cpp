@@ -28,6 +28,14 @@ void Finger(Uint32 type, int finger, double x, double y) {
     SDL_PushEvent(&event);
 }
 
+void SendToWindow(SDL_WindowEventID what) {
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.windowID = WindowId();
+    event.window.event = Uint8(what);
+    SDL_PushEvent(&event);
+}
+
 }  // namespace
 
 bool ScriptedInput::Key(int virtualKey, bool down) {
@@ -104,9 +112,9 @@ void ScriptedInput::Tilt(double x) {
 }
 
 void ScriptedInput::Focus(bool gained) {
-    SDL_Event event{};
-    event.type = SDL_WINDOWEVENT;
-    event.window.windowID = WindowId();
-    event.window.event = gained ? SDL_WINDOWEVENT_FOCUS_GAINED : SDL_WINDOWEVENT_FOCUS_LOST;
-    SDL_PushEvent(&event);
+    SendToWindow(gained ? SDL_WINDOWEVENT_FOCUS_GAINED : SDL_WINDOWEVENT_FOCUS_LOST);
+}
+
+void ScriptedInput::CloseWindow() {
+    SendToWindow(SDL_WINDOWEVENT_CLOSE);
 }

@@ -19,4 +19,5 @@ public:
 
     static void Tilt(double x);  // the accelerometer's sideways reading, in g
     static void Focus(bool gained);
+    static void CloseWindow();
 };

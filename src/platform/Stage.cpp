@@ -92,9 +92,20 @@ bool ChangesWindow(const SDL_Event& event) {
                                              event.window.event == SDL_WINDOWEVENT_EXPOSED);
 }
 
+// A window that asks has to be seen.
+void CloseWindow() {
+    if (Stage::mayClose && !Stage::mayClose()) return SDL_RaiseWindow(window);
+    running = false;
+}
+
+bool ClosesWindow(const SDL_Event& event) {
+    return event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_CLOSE;
+}
+
 void HandleEvents() {
     for (SDL_Event event; SDL_PollEvent(&event);) {
-        if (event.type == SDL_QUIT) running = false;
+        if (event.type == SDL_QUIT) running = false;  // a signal, or the end of the session
+        if (ClosesWindow(event)) CloseWindow();
         if (ChangesWindow(event)) windowHasChanged = true;
         StageInput::Handle(event);
     }
@@ -114,7 +125,8 @@ void CallDueTimers() {
 
 bool Stage::Open(const std::string& title, int width, int height, double largestZoom) {
     StartWithLargeHeap();
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // the first finger moves the pointer here
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");         // the first finger moves the pointer here
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // closing isn't quitting: see mayClose
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail(SDL_GetError());
     const char* driver = SDL_GetCurrentVideoDriver();
     if (!SDL_getenv("SDL_VIDEODRIVER") && std::strcmp(driver, "offscreen") == 0)

@@ -46,6 +46,11 @@ public:
     // Runs display frames until the window is closed. When the machine is late, frames follow each other
     // without a picture, but at least every fourth has one.
     static void Run();
+    // Ends Run after this display frame, as closing the window does.
+    static void Quit();
+    // Asked when the user closes the window: false keeps it open. Nobody is asked when the system ends the
+    // program.
+    inline static std::function<bool()> mayClose;
 
     // One display frame, at once. Scripts and tests drive the game with it.
     static void RunFrame(bool withPicture = true);
@@ -91,9 +96,4 @@ public:
     inline static Signal<> activated, deactivated;        // the window got or lost the focus
     // The window has another size, or nothing of what it showed: it wants a picture, if only the last one.
     inline static Signal<> windowChanged;
-
-    // Dormant: nothing in the game calls these.
-    //
-    // Ends Run after this display frame, as closing the window does.
-    static void Quit();
 };

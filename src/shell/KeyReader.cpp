@@ -1,8 +1,10 @@
 #include "shell/KeyReader.h"
 
 #include <bitset>
+#include <utility>
 
 #include "platform/Stage.h"
+#include "platform/display/Display.h"
 
 namespace {
 
@@ -77,7 +79,8 @@ void KeyReader::Disable() {
 }
 
 void KeyReader::Enable() {
-    active = true;
+    if (std::exchange(active, true)) return;
+    for (int key = 0; key < keyCount; ++key) keysDown[key] = Display::IsKeyHeld(key);
 }
 
 void KeyReader::UpdateOncePerFrame() {

@@ -13,7 +13,8 @@ public:
     // No press is reported that came before now. What is held stays held.
     static void ForgetPresses();
 
-    // While disabled, as when a text field has the keyboard, every key reads as up.
+    // While disabled, as when a text field has the keyboard, every key reads as up. What is held when that
+    // ends is down from then on, but no press is reported.
     static void Disable();
     static void Enable();
 

@@ -3,10 +3,14 @@
 
 #include <cmath>
 
+#include "LoopbackServer.h"
+#include "TemporaryFolder.h"
 #include "core/DataFiles.h"
+#include "core/DataSaving.h"
 #include "core/ExternalData.h"
 #include "core/ExternalOffsetData.h"
 #include "core/Vars.h"
+#include "platform/Files.h"
 #include "shell/Game.h"
 
 TEST(Vars, AreReadInEveryWay) {
@@ -67,4 +71,42 @@ TEST(ExternalData, ReadsMarkedPointsInPairs) {
     EXPECT_EQ(points(""), std::vector<Point>(1));
     EXPECT_EQ(points("markers='1,2,3'"), (std::vector<Point>{{1, 2}}));
     EXPECT_TRUE(points("markers='1'").empty());
+}
+
+TEST(DataSaving, AsksBeforeItReplacesWhatOthersHaveWrittenMeanwhile) {
+    const TemporaryFolder folder;
+    const std::string path = folder / "Levels_Data.xml";
+    FileDialog::user = [&](const std::string&) { return path; };
+    bool mayReplace = false;
+    int questions = 0;
+    DataSaving::mayReplace = [&](const std::string& file, const DataSaving::Answer& answer) {
+        EXPECT_EQ(file, path);
+        ++questions;
+        answer(mayReplace);
+    };
+    const auto save = [&](const std::string& text) {
+        auto outcome = FileChoice::Outcome::Failed;
+        DataSaving::Save("Levels_Data.xml", text,
+                         [&](const FileChoice& choice) { outcome = choice.outcome; });
+        EXPECT_TRUE(PassFramesUntil([] { return !FileDialog::IsOpen(); }));
+        return outcome;
+    };
+    DataSaving::NoteUnchanged("Levels_Data.xml", "start");
+
+    for (const char* text : {"one", "two"}) EXPECT_EQ(save(text), FileChoice::Outcome::Done);
+    EXPECT_EQ(questions, 0) << "all that was there is its own";
+    Files::Write(path, "theirs");
+    EXPECT_EQ(save("three"), FileChoice::Outcome::Cancelled);
+    EXPECT_EQ(Files::Read(path), "theirs");
+    EXPECT_TRUE(DataSaving::IsUnsaved("Levels_Data.xml", "three"));
+    mayReplace = true;
+    EXPECT_EQ(save("three"), FileChoice::Outcome::Done);
+    EXPECT_EQ(Files::Read(path), "three");
+    EXPECT_FALSE(DataSaving::IsUnsaved("Levels_Data.xml", "three"));
+    EXPECT_EQ(questions, 2);
+
+    Files::Write(folder / "new", "theirs");
+    std::filesystem::rename(folder / "new", path);
+    EXPECT_EQ(save("four"), FileChoice::Outcome::Done);
+    EXPECT_EQ(questions, 3) << "another file has taken its place";
 }

@@ -17,6 +17,7 @@ struct Listener : EditMode_Base {
     void OnMouseDown(const EdMouseEvent&) override {
         ++presses;
         heard += "down ";
+        keysAtPress = keys;
     }
     void OnMouseMove(const EdMouseEvent& event) override {
         if (event.buttonDown && !heard.ends_with("drag ")) heard += "drag ";
@@ -35,7 +36,7 @@ struct Listener : EditMode_Base {
 
     int presses = 0;
     std::string heard;
-    std::set<int> keys;
+    std::set<int> keys, keysAtPress;
 };
 
 class EditorShell : public OpenEditor {
@@ -188,7 +189,7 @@ TEST_F(EditorShell, AsksWithoutLettingAnythingThrough) {
 
 TEST_F(EditorShell, TakesAWordAlsoAfterAClickBesideItsField) {
     std::string word;
-    PhysEditor::AddTextEntry(100, 100, "old", [&](const std::string& text) { word = text; });
+    PhysEditor::AddTextEntry(100, 100, "Word", "old", [&](const std::string& text) { word = text; });
     Click(Point{1000, 300});
     ScriptedInput::Type("new");
     Tap(KeyReader::KEY_ENTER);
@@ -196,7 +197,7 @@ TEST_F(EditorShell, TakesAWordAlsoAfterAClickBesideItsField) {
     EXPECT_FALSE(PhysEditor::isEntering);
 }
 
-// What is held stays with neither: it has to be pressed again.
+// What is held all the while acts again when that closes.
 TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
     const auto settings = std::make_shared<ObjParameters>();
     settings->CreateAllFromString("bb_side=none,marker_data=words");
@@ -207,13 +208,15 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
     const std::tuple<const char*, std::function<void()>, std::function<void()>> windows[] = {
         {"a list", [] { Click("listBox.bb_side.buttonElipsis"); }, [] { Click("listBox.cover.left"); }},
         {"a value", [] { Click("listBox.marker_data.inputText"); }, [] { Tap(KeyReader::KEY_ENTER); }},
-        {"a word", [] { PhysEditor::AddTextEntry(100, 100, "", {}); }, [] { Tap(KeyReader::KEY_ENTER); }},
+        {"a word", [] { PhysEditor::AddTextEntry(100, 100, "Word", "", {}); },
+         [] { Tap(KeyReader::KEY_ENTER); }},
         {"a question", [] { EdModalDialog::Start("Really?", "", {}); },
          [] { Click("cover.Editor_ModalBox.buttonNo"); }},
         {"the defaults", [&] { defaults.StartPopup(PhysEditor::editorClip); }, [&] { defaults.Close(); }},
         {"a file's path", [] { FileDialog::Open("*", {}); }, [] { Tap(KeyReader::KEY_ESCAPE); }},
     };
     for (const auto& [name, open, close] : windows) {
+        Key(KeyReader::KEY_SHIFT, true);
         Key(KeyReader::KEY_RIGHT, true);
         EXPECT_TRUE(listener.keys.contains(KeyReader::KEY_RIGHT)) << "before " << name;
         open();
@@ -228,12 +231,53 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
         EXPECT_EQ(PhysEditor::editMode, PhysEditor::editMode_Commands1) << name;
         ASSERT_TRUE(PhysEditor::IsOpen()) << name;
 
+        Key(KeyReader::KEY_SHIFT, false);
         close();
+        Frames();
+        EXPECT_TRUE(listener.keys.contains(KeyReader::KEY_RIGHT)) << "after " << name;
+        EXPECT_FALSE(listener.keys.contains(KeyReader::KEY_SHIFT)) << "after " << name;
         Key(KeyReader::KEY_RIGHT, false);
+        listener.keys.clear();
         Tap('5');
         EXPECT_EQ(listener.keys, std::set<int>{'5'}) << "after " << name;
     }
     FileDialog::program = program;
+}
+
+// A letter has done its work in the field.
+TEST_F(EditorShell, CountsWhatIsHeldAtThePressThatLeavesAField) {
+    const auto settings = std::make_shared<ObjParameters>();
+    settings->CreateAllFromString("marker_data=words");
+    EditParams::AddParameterListBox(settings, {}, {});
+    Click("listBox.marker_data.inputText");
+    for (int key : {KeyReader::KEY_CONTROL, KeyReader::KEY_SHIFT, int('R'), int('T')}) Key(key, true);
+    ScriptedInput::Type("t");
+    Key(KeyReader::KEY_SHIFT, false);
+    listener.keys.clear();
+    MoveTo({300, 300});
+    ScriptedInput::PointerButton(true);
+    Frames();
+    EXPECT_EQ(listener.keysAtPress, (std::set<int>{KeyReader::KEY_CONTROL, 'R'}));
+}
+
+TEST_F(EditorShell, AsksOnceBeforeWorkIsLostWithTheWindow) {
+    EXPECT_TRUE(Stage::mayClose());
+    PhysEditor::UndoTakeSnapshot();
+    EdEntity::MoveBy(*PhysEditor::GetInstanceById("a"), 5, 0);
+    EXPECT_FALSE(Stage::mayClose());
+    EXPECT_TRUE(Stage::mayClose()) << "the second time it is meant";
+    Click("cover.Editor_ModalBox.buttonNo");
+    EXPECT_FALSE(Stage::mayClose()) << "a later closing is a new one";
+    Click("cover.Editor_ModalBox.buttonNo");
+
+    FileDialog::user = [this](const std::string&) { return home / "levels.xml"; };
+    PhysEditor::SaveLevels();
+    Frames(2);
+    EXPECT_TRUE(Stage::mayClose()) << "it is saved";
+    Tap(KeyReader::KEY_U);
+    EXPECT_FALSE(Stage::mayClose()) << "the file has what was taken back";
+    Click("cover.Editor_ModalBox.buttonNo");
+    FileDialog::user = nullptr;
 }
 
 TEST_F(EditorShell, NumbersItsMessagesThroughAClear) {

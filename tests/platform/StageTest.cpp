@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
+#include <csignal>
 #include <cstdlib>
 #include <string>
 #include <thread>
@@ -73,6 +74,19 @@ TEST(LateStageTest, SkipsPicturesButNeverMoreThanThreeInARow) {
     EXPECT_EQ(frames, 40);
     EXPECT_GE(pictures, 10);
     EXPECT_LE(pictures, 25);
+}
+
+TEST_F(StageTest, ClosesOnlyWhenItMay) {
+    int asked = 0;
+    Stage::mayClose = [&] { return ++asked == 2; };
+    Listen(Stage::frame, std::function([] { ScriptedInput::CloseWindow(); }));
+    Stage::Run();
+    EXPECT_EQ(asked, 2);
+
+    Stage::mayClose = [] { return false; };
+    Listen(Stage::frame, std::function([] { std::raise(SIGTERM); }));
+    Stage::Run();
+    Stage::mayClose = nullptr;
 }
 
 TEST_F(StageTest, HandsOutInputsThenTimersThenFrames) {

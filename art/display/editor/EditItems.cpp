@@ -120,8 +120,11 @@ void BuildColorPicker(DisplayClip& clip) {
     }
 }
 
+// The button lies below the field. It is seen where that has no background, since nothing is typed there.
 void BuildList(DisplayClip& clip) {
     BuildRow(clip);
+    AddSignButton(clip, "buttonValue", {valueX, 1, rightButtonX - 2 - valueX, buttonSize},
+                  [](Canvas&, uint32_t) {});
     AddValueField(clip, rightButtonX - 2);
     AddEllipsis(clip);
 }

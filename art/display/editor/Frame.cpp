@@ -71,6 +71,14 @@ void BuildLayerRow(DisplayClip& clip) {
 
 // Folded, only what lies below y 170 shows. The buttons stand clear of the parameter panel.
 void BuildConsole(DisplayClip& clip) {
+    // Lets the mouse through to what it lies on.
+    const FieldPtr news = AddLabel(clip, "newsText", {0, 186, 424, 0}, lettering);
+    news->background = well;
+    news->border = chosen;
+    news->multiline = news->wordWrap = true;
+    news->autoSize = TextAlign::Left;
+    news->mouseEnabled = news->visible = false;
+
     const FieldPtr log = AddLabel(clip, "displayText", {0, 15, 424, 153}, lettering);
     log->background = well;
     log->border = edge;

@@ -10,6 +10,7 @@ class EditorForGame : public EditorSeam {
 public:
     void InitEditor(double x, double y) override { PhysEditor::InitEditor(x, y); }
     void UpdateEditor() override { PhysEditor::UpdateEditor(); }
+    void WatchChanges() override { EditorSaving::WatchChanges(); }
     double GetRoadCameraZ() const override { return RoadEditorCamera::GetCameraZ(); }
 
     void EditPage(std::string_view pageName) override {

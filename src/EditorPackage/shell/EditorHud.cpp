@@ -104,9 +104,12 @@ void EditorHud::CursorText_SetPos(int x, int y) {
     cursorTF->y = y - 10;
 }
 
-void EditorHud::AddTextEntry(int x, int y, std::string_view text,
+void EditorHud::AddTextEntry(int x, int y, std::string_view caption, std::string_view text,
                              std::function<void(const std::string&)> onDone) {
+    constexpr int captionHeight = 22;
     AddEntryClip();
+    AddLine(*entryClip, "caption", x, y - captionHeight, caption, {&PlainFont(), 14, 0xffffff})->background =
+        Widgets::ground;
     const FieldPtr field =
         entryClip->AddField("tf", {double(x), double(y), 400, 28}, {&PlainFont(), 20, 0}, text);
     field->background = 0xffffff;

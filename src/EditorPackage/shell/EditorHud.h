@@ -21,8 +21,9 @@ public:
     static void CursorText_Hide() { cursorTF->visible = false; }
     static void CursorText_SetPos(int x, int y);
 
-    // Covers the view with a field, and holds the editor until Enter, which calls back, or Escape.
-    static void AddTextEntry(int x, int y, std::string_view text,
+    // Covers the view with a field below its caption, and holds the editor until Enter, which calls back, or
+    // Escape.
+    static void AddTextEntry(int x, int y, std::string_view caption, std::string_view text,
                              std::function<void(const std::string&)> onDone);
     static void RemoveEntryClip();
 

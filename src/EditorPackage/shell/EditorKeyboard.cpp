@@ -1,6 +1,7 @@
 #include "EditorPackage/shell/EditorKeyboard.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "platform/dialogs/FileDialog.h"
 #include "platform/display/Display.h"
@@ -11,6 +12,7 @@ namespace {
 
 std::vector<WeakClip> windows;
 int keyListener = 0;
+bool wasTaken = false;
 
 bool IsOpen(const WeakClip& window) {
     const ClipPtr clip = window.lock();
@@ -39,9 +41,11 @@ bool EditorKeyboard::IsTaken() {
     return Display::GetFocus() || FileDialog::IsOpen() || std::ranges::any_of(windows, IsOpen);
 }
 
-void EditorKeyboard::Update() {
-    if (IsTaken())
+bool EditorKeyboard::Update() {
+    const bool isTaken = IsTaken();
+    if (isTaken)
         KeyReader::Disable();
     else
         KeyReader::Enable();
+    return std::exchange(wasTaken, isTaken) && !isTaken;
 }

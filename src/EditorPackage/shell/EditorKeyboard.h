@@ -1,8 +1,9 @@
 // Who has the keyboard: a window of the editor, or the shell and the mode behind it.
 //
 // While a value is typed, and while a list, a question or a file dialog is open, all keys are up for
-// everybody else, also those that were held before: what the window has no use for does nothing. Menus and
-// the layers are no such windows, since one works on while they are open.
+// everybody else: what the window has no use for does nothing. Those that are still held when it is left act
+// again at once, so that Ctrl counts for the very press that leaves a field. Menus and the layers are no such
+// windows, since one works on while they are open.
 #pragma once
 #include "platform/display/DisplayClip.h"
 
@@ -16,6 +17,7 @@ public:
     static void GiveTo(const ClipPtr& window);
     static bool IsTaken();
 
-    // Lets KeyReader follow whoever has the keyboard. Call when that may have changed.
-    static void Update();
+    // Lets KeyReader follow whoever has the keyboard. Call when that may have changed. True when the last
+    // window has just given it back.
+    static bool Update();
 };

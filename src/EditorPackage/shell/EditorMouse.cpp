@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "EditorPackage/shell/EditorKeyboard.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "shell/MouseControl.h"
 
@@ -27,9 +28,15 @@ void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), const Display
     TellMode(handler, event.currentTarget->GlobalToLocal(event.stage), event.buttonDown);
 }
 
+// A press that leaves a field comes before the tick in which the mode would see what is held.
+void ShowHeldKeys() {
+    if (EditorKeyboard::Update() && PhysEditor::currentModeObject) PhysEditor::currentModeObject->Update();
+}
+
 void Editor_OnMouseDown(DisplayEvent& event) {
     modeHasButton = !EditorMouse::IsOverPanel();
     if (!modeHasButton) return event.StopPropagation();
+    ShowHeldKeys();
     TellMode(&EditMode_Base::OnMouseDown, event);
 }
 
@@ -44,7 +51,9 @@ void Editor_OnMouseMove(DisplayEvent& event) {
 }
 
 void Editor_OnRightMouseDown(DisplayEvent& event) {
-    if (!EditorMouse::IsOverPanel()) TellMode(&EditMode_Base::OnRightMouseDown, event);
+    if (EditorMouse::IsOverPanel()) return;
+    ShowHeldKeys();
+    TellMode(&EditMode_Base::OnRightMouseDown, event);
 }
 
 void Editor_OnRightMouseUp(DisplayEvent& event) {

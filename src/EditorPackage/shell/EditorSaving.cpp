@@ -1,25 +1,90 @@
 #include "EditorPackage/shell/EditorSaving.h"
 
+#include <filesystem>
+#include <utility>
+
 #include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "UIPackage/UIX.h"
 #include "core/DataFiles.h"
+#include "core/DataSaving.h"
 #include "core/ExternalData.h"
 #include "core/rules/DataRules.h"
 #include "level/Levels.h"
+#include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/PhysObjs.h"
-#include "platform/dialogs/FileDialog.h"
+#include "platform/Stage.h"
+#include "platform/display/Display.h"
 
 namespace {
+
+struct EditedSet {
+    const char* file;
+    const char* contents;
+    std::string (*write)();
+};
+
+constexpr const char* definitionsFile = "Objects_Data.xml";
+
+constexpr EditedSet editedSets[] = {
+    {ExternalData::levelsSaveName, "the levels", LevelWriter::GetAllLevelsAsXml},
+    {ExternalData::templatesSaveName, "the templates", LevelWriter::GetAllTemplatesAsXml},
+    {definitionsFile, "the definitions", [] { return PhysObjs::objectDefs.ToXML(); }},
+    {"UIXLayout.xml", "the pages", UIX::ToXML},
+    {"Vehicle_Data.xml", "the bikes", BikeEditor::ExportBikeDataXML},
+};
 
 void CommitModes() {
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->BeforeExport();
 }
 
-void ReportFailure(const FileChoice& choice) {
-    if (choice.outcome == FileChoice::Outcome::Failed) EdConsole::AddError("Could not write " + choice.path);
+std::string GetContents(std::string_view file) {
+    const auto set = std::ranges::find(editedSets, file, &EditedSet::file);
+    return set == std::end(editedSets) ? std::string(file) : set->contents;
+}
+
+std::string GetOwnPlace(std::string_view file) {
+    return std::filesystem::path(DataFiles::GetPath(file)).lexically_normal();
+}
+
+void TellOfSave(std::string_view file, const FileChoice& choice) {
+    const std::string contents = GetContents(file);
+    if (choice.outcome == FileChoice::Outcome::Failed)
+        return EdConsole::AddError(choice.path.empty() ? "Without a name nothing is written"
+                                                       : "Could not write " + choice.path);
+    if (choice.outcome == FileChoice::Outcome::Cancelled) return EdConsole::AddNews("Not saved: " + contents);
+
+    std::string news = "Saved " + contents + " in " + choice.path;
+    if (std::error_code unknown; !std::filesystem::equivalent(choice.path, GetOwnPlace(file), unknown))
+        news += ", but the editor will start with " + GetOwnPlace(file);
+    if (const std::string unsaved = EditorSaving::DescribeUnsaved(); !unsaved.empty())
+        news += "; still unsaved: " + unsaved;
+    EdConsole::AddNews(news);
+}
+
+void AskToReplace(const std::string& path, const DataSaving::Answer& answer) {
+    EdModalDialog::Start("Something else has changed " + std::filesystem::path(path).filename().string() +
+                             ". Replace it, and lose that?",
+                         "", [answer](const EdModalDialogResult& result) { answer(result.yes); });
+}
+
+// The second time the user means it.
+bool MayClose() {
+    static bool isAsking = false;
+    if (isAsking && EdModalDialog::IsOpen()) return true;
+    EdModalDialog::Cancel();
+    Display::SetFocus(nullptr);  // takes over what is being typed
+    const std::string unsaved = EditorSaving::DescribeUnsaved();
+    if (unsaved.empty()) return true;
+    isAsking = true;
+    EdModalDialog::Start("Close, and lose what is unsaved in " + unsaved + "?", "",
+                         [](const EdModalDialogResult& result) {
+                             isAsking = false;
+                             if (result.yes) Stage::Quit();
+                         });
+    return false;
 }
 
 void AddNewLevel_Result(const EdModalDialogResult& result) {
@@ -38,26 +103,41 @@ void EditorSaving::DoSave() {
 void EditorSaving::SaveLevels() {
     PhysEditor::ClearEditorMode();
     CommitModes();
-    SaveFile(ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml());
+    DataSaving::Save(ExternalData::levelsSaveName, LevelWriter::GetAllLevelsAsXml());
 }
 
 void EditorSaving::SaveTemplates() {
     PhysEditor::ClearEditorMode();
-    SaveFile(ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml());
+    DataSaving::Save(ExternalData::templatesSaveName, LevelWriter::GetAllTemplatesAsXml());
 }
 
 void EditorSaving::SaveObjectDefinitions() {
-    SaveFile("Objects_Data.xml", PhysObjs::objectDefs.ToXML());
+    DataSaving::Save(definitionsFile, PhysObjs::objectDefs.ToXML());
 }
 
 void EditorSaving::SaveLayout() {
     for (const DataFault& fault : DataRules::FindMissing("UIXLayout.xml", XmlDocument(UIX::ToXML())))
         EdConsole::AddError("The game won't start: " + fault.what);
-    UIX::SaveXML(ReportFailure);
+    UIX::SaveXML();
 }
 
-void EditorSaving::SaveFile(std::string_view dataSetName, std::string text) {
-    FileDialog::Save(DataFiles::GetPath(dataSetName), std::move(text), ReportFailure);
+void EditorSaving::WatchChanges() {
+    if (Stage::mayClose) return;
+    for (const EditedSet& set : editedSets) DataSaving::NoteUnchanged(set.file, set.write());
+    DataSaving::mayReplace = AskToReplace;
+    DataSaving::ended.Add(TellOfSave);
+    Stage::mayClose = MayClose;
+}
+
+std::string EditorSaving::DescribeUnsaved() {
+    CommitModes();
+    std::vector<std::string> names;
+    for (const EditedSet& set : editedSets)
+        if (DataSaving::IsUnsaved(set.file, set.write())) names.emplace_back(set.contents);
+    std::string text;
+    for (size_t i = 0; i < names.size(); ++i)
+        text += (i == 0 ? "" : i + 1 == names.size() ? " and " : ", ") + names[i];
+    return text;
 }
 
 std::string EditorSaving::ExportLevelAsXml() {

@@ -1,4 +1,5 @@
-// How what has been edited reaches the files of data/, and how a level is added.
+// How what has been edited reaches the files of data/, and how a level is added. The console tells what each
+// save has written and what is still unsaved.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,13 +9,17 @@ public:
     // F8: the current mode's own file if it has one, else the levels.
     static void DoSave();
 
-    // Each asks where to put the file and proposes its place in data/. A write that fails is said in the
-    // console.
+    // Each asks where to put the file and proposes its place in data/.
     static void SaveLevels();
     static void SaveTemplates();
     static void SaveObjectDefinitions();
     static void SaveLayout();
-    static void SaveFile(std::string_view dataSetName, std::string text);
+
+    // From the first call on, closing the window asks once while anything has changed that no file holds.
+    // Call it before the first change.
+    static void WatchChanges();
+    // Such as "the levels and the pages"; empty when there is nothing to lose.
+    static std::string DescribeUnsaved();
 
     static std::string ExportLevelAsXml();  // the current one's element
 

@@ -82,6 +82,7 @@ void PhysEditor::InitEditor(double x, double y) {
     undoList.clear();
     hoverLineIndex = hoverPointIndex = -1;
     if (firstTime) InitEditorOnce();
+    WatchChanges();
 
     ResetView(x, y);
     MoveGpuPictureLeft();

@@ -5,6 +5,7 @@
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Defs.h"
 #include "platform/Desktop.h"
+#include "platform/Stage.h"
 
 namespace {
 
@@ -23,6 +24,7 @@ TextField& GetField() {
 
 void ShowHideClicked() {
     showAll = !showAll;
+    EdConsole::clip->Field("newsText")->visible = false;
     EdConsole::SetPosition();
 }
 
@@ -74,10 +76,26 @@ void EdConsole::AddError(std::string_view text) {
     if (clip && !showAll) ShowHideClicked();
 }
 
+void EdConsole::AddNews(std::string_view text) {
+    constexpr double shownMs = 8000;
+    Append(std::string(text) + "\n");
+    if (!clip) return;
+    const FieldPtr news = clip->Field("newsText");
+    news->SetText(text);
+    news->visible = !showAll;
+    static int latest = 0;
+    Stage::CallLater(shownMs, [news, number = ++latest] {
+        if (number == latest) news->visible = false;
+    });
+}
+
 void EdConsole::AddLine(std::string_view text, Kind kind) {
     constexpr const char* prefixes[] = {"", "[WARNING] ", "[ERROR] "};
     const EdConsoleItem& item = activeList.emplace_back(EdConsoleItem{std::string(text)});
-    const std::string line = prefixes[kind] + std::to_string(activeList.size()) + ": " + item.text + "\n";
+    Append(prefixes[kind] + std::to_string(activeList.size()) + ": " + item.text + "\n");
+}
+
+void EdConsole::Append(const std::string& line) {
     fullText += line;
     if (!clip) return;
     GetField().AppendText(line);

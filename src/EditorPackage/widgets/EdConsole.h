@@ -15,6 +15,9 @@ public:
     static void AddWarning(std::string_view text) { AddLine(text, EdConsoleType_WARNING); }
     static void AddError(std::string_view text);  // also unfolds the panel
 
+    // What has become of a save: without a number, and for a while also seen below the folded panel.
+    static void AddNews(std::string_view text);
+
     inline static ClipPtr clip;
     inline static std::string fullText;  // since it was last cleared
 
@@ -22,4 +25,5 @@ private:
     enum Kind { EdConsoleType_TEXT, EdConsoleType_WARNING, EdConsoleType_ERROR };
 
     static void AddLine(std::string_view text, Kind kind);
+    static void Append(const std::string& line);
 };

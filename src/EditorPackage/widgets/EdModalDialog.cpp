@@ -73,6 +73,13 @@ void Open(std::string_view art, std::string_view title, EdModalDialog::Callback 
     Widgets::AddFrameButton(box->Child("buttonNo"), clickedNo);
 }
 
+// Over the place of the field that isn't there.
+void SpreadTitle(TextField& title, double bottom) {
+    title.multiline = title.wordWrap = true;
+    title.autoSize = title.format.align;
+    title.y += (bottom - title.y - title.OwnArea()->height) / 2;
+}
+
 }  // namespace
 
 void EdModalDialog::Start(std::string_view title, std::string_view text, Callback callback) {
@@ -80,7 +87,7 @@ void EdModalDialog::Start(std::string_view title, std::string_view text, Callbac
     const FieldPtr field = box->Field("inputText");
     field->SetText(text);
     field->visible = !text.empty();  // else nobody reads what is typed
-    if (!field->visible) box->Field("titleText")->y = (box->Field("titleText")->y + field->y) / 2;
+    if (!field->visible) SpreadTitle(*box->Field("titleText"), field->y + field->boxHeight);
 }
 
 void EdModalDialog::StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback) {
@@ -99,6 +106,10 @@ void EdModalDialog::Stop() {
     cover = box = nullptr;
     cb = nullptr;
     EditorKeyboard::Update();
+}
+
+void EdModalDialog::Cancel() {
+    if (IsOpen()) Answer(false);
 }
 
 bool EdModalDialog::IsOpen() {

@@ -23,7 +23,7 @@ public:
     // Called after the box has closed, so it may open the next.
     using Callback = std::function<void(const EdModalDialogResult& result)>;
 
-    // Yes or No, with one text to edit. Without a text it is a question alone.
+    // Yes or No, with one text to edit. Without a text it is a question alone, which may take three lines.
     static void Start(std::string_view title, std::string_view text, Callback callback);
 
     // Yes, No or Preview, with up to four: StartAdjuster("Grid", {{{"Width", "10"}, {"Height", "20"}}}, done)
@@ -32,6 +32,7 @@ public:
     };
     static void StartAdjuster(std::string_view title, const std::array<Row, 4>& rows, Callback callback);
 
-    static void Stop();  // without an answer
+    static void Stop();    // without an answer
+    static void Cancel();  // an open box is answered with No
     static bool IsOpen();
 };

@@ -62,6 +62,7 @@ void Notices::Show(Notice notice) {
 }
 
 void Notices::ShowFailure(const FileChoice& choice) {
-    if (choice.outcome == FileChoice::Outcome::Failed)
-        Show({.problem = "This file can't be written:", .path = choice.path});
+    if (choice.outcome != FileChoice::Outcome::Failed) return;
+    if (choice.path.empty()) return Show({.problem = "Without a name nothing is written."});
+    Show({.problem = "This file can't be written:", .path = choice.path});
 }

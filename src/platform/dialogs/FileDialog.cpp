@@ -17,7 +17,7 @@ bool isOpen = false;
 void Ask(PathQuestion question, std::function<bool(FileChoice&)> use, FileDialog::Callback done) {
     const auto finish = [use, done](const std::optional<std::string>& path) {
         FileChoice choice{.path = path.value_or("")};
-        if (!choice.path.empty()) choice.outcome = use(choice) ? Outcome::Done : Outcome::Failed;
+        if (path) choice.outcome = !path->empty() && use(choice) ? Outcome::Done : Outcome::Failed;
         if (done) done(choice);
     };
     if (std::exchange(isOpen, true)) return Stage::CallLater(0, [finish] { finish(std::nullopt); });
@@ -29,6 +29,10 @@ void Ask(PathQuestion question, std::function<bool(FileChoice&)> use, FileDialog
     if (!FileDialog::user && (AskOnDesktop(FileDialog::program, question) || AskInWindow(question))) return;
     const auto path = FileDialog::user ? FileDialog::user(question.suggestion) : std::nullopt;
     Stage::CallLater(0, [question, path] { question.answer(path); });
+}
+
+PathQuestion WhereToSave(const std::string& suggestion) {
+    return {true, std::filesystem::path(suggestion).lexically_normal(), "", {}};
 }
 
 bool ReadChosenFile(FileChoice& choice) {
@@ -45,7 +49,12 @@ void FileDialog::Save(const std::string& suggestion, std::string bytes, Callback
     const auto write = [text = std::move(bytes)](FileChoice& choice) {
         return Files::Write(choice.path, text);
     };
-    Ask({true, std::filesystem::path(suggestion).lexically_normal(), "", {}}, write, std::move(done));
+    Ask(WhereToSave(suggestion), write, std::move(done));
+}
+
+void FileDialog::ChoosePlace(const std::string& suggestion, Callback done) {
+    Ask(
+        WhereToSave(suggestion), [](FileChoice&) { return true; }, std::move(done));
 }
 
 void FileDialog::Open(const std::string& pattern, Callback done) {

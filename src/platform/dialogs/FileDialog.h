@@ -14,12 +14,15 @@ struct FileChoice {
 
 class FileDialog {
 public:
-    // Runs once, between frames.
+    // Runs once, between frames. An answer without a name has failed.
     using Callback = std::function<void(const FileChoice& choice)>;
 
     // `suggestion` is a file's name, with or without a folder. A write that fails leaves the old file as it
     // was.
     static void Save(const std::string& suggestion, std::string bytes, Callback done = {});
+
+    // The same without writing anything.
+    static void ChoosePlace(const std::string& suggestion, Callback done);
 
     // `pattern` tells which files to offer, such as "*.mp3".
     static void Open(const std::string& pattern, Callback done);

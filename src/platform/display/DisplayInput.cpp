@@ -1,6 +1,7 @@
 // How the pointer and the keys reach the clips.
 #include <algorithm>
 #include <ranges>
+#include <set>
 #include <utility>
 #include <vector>
 
@@ -17,7 +18,9 @@ using Path = std::vector<ClipPtr>;  // a clip, then its parents
 using WeakPath = std::vector<WeakClip>;
 
 std::optional<Point> pointer;  // none until it has moved
-bool buttonDown = false, shiftDown = false, controlDown = false;
+bool buttonDown = false;
+std::set<int> heldKeys;
+int lastKey = 0;  // that went down, but Shift and Control
 WeakPath hovered, pressed;
 bool pressWasStopped = false;
 std::weak_ptr<TextField> focus;
@@ -70,7 +73,7 @@ void MoveFocusTo(const ClipPtr& clip) {
     FieldPtr field = std::dynamic_pointer_cast<TextField>(clip);
     if (field && !field->TakesFocus()) field = nullptr;
     Display::SetFocus(field);
-    if (field) field->PlaceCaret(field->GlobalToLocal(Display::GetPointer()), shiftDown);
+    if (field) field->PlaceCaret(field->GlobalToLocal(Display::GetPointer()), Display::IsKeyHeld(shiftKey));
 }
 
 // Of either button: what is being typed counts before anything else happens.
@@ -102,7 +105,17 @@ void Announce(EventType type, const FieldPtr& field) {
     if (field) Bubble(NewEvent(type), PathOf(field.get()));
 }
 
+// The key has done its work.
+void TellOfEdit(const FieldPtr& field) {
+    heldKeys.erase(lastKey);
+    Announce(EventType::Change, field);
+}
+
 }  // namespace
+
+bool Display::IsKeyHeld(int key) {
+    return heldKeys.contains(key);
+}
 
 Point Display::GetPointer() {
     return pointer.value_or(Point());
@@ -164,18 +177,21 @@ bool DisplayDriver::TurnWheel(int steps) {
 }
 
 bool DisplayDriver::PressKey(int key, bool down) {
-    if (key == shiftKey) shiftDown = down;
-    if (key == controlKey) controlDown = down;
+    if (down)
+        heldKeys.insert(key);
+    else
+        heldKeys.erase(key);
+    if (down && key != shiftKey && key != controlKey) lastKey = key;
     const FieldPtr field = Display::GetFocus();
     DisplayEvent event = NewEvent(down ? EventType::KeyDown : EventType::KeyUp);
     event.keyCode = key;
     const bool cameThrough = Bubble(event, PathOf(field ? field.get() : Display::Root().get()));
-    if (down && field && field == Display::GetFocus() && field->Edit(key, shiftDown, controlDown))
-        Announce(EventType::Change, field);
+    if (down && field && field == Display::GetFocus() &&
+        field->Edit(key, Display::IsKeyHeld(shiftKey), Display::IsKeyHeld(controlKey)))
+        TellOfEdit(field);
     return cameThrough;
 }
 
 void DisplayDriver::Type(const std::string& text) {
-    if (const FieldPtr field = Display::GetFocus(); field && field->Type(text))
-        Announce(EventType::Change, field);
+    if (const FieldPtr field = Display::GetFocus(); field && field->Type(text)) TellOfEdit(field);
 }

@@ -104,7 +104,7 @@ void EditMode_Lines::ClearLevel() {
 }
 
 void EditMode_Lines::Lines_EnterID() {
-    PhysEditor::AddTextEntry(100, 100, GetSelectedLine()->id, [](const std::string& text) {
+    PhysEditor::AddTextEntry(100, 100, "Line id", GetSelectedLine()->id, [](const std::string& text) {
         if (const EdLinePtr line = GetSelectedLine()) line->id = text;
     });
 }

@@ -103,7 +103,7 @@ void EditMode_Adjust::ClearLevel() {
 
 void EditMode_Adjust::EnterObjectID() {
     PhysEditor::UndoTakeSnapshot();
-    PhysEditor::AddTextEntry(100, 100, currentAdjustObject->id,
+    PhysEditor::AddTextEntry(100, 100, "Object id", currentAdjustObject->id,
                              [obj = currentAdjustObject](const std::string& text) { obj->id = text; });
 }
 

@@ -100,9 +100,10 @@ void EditMode_ObjCol::ReverseLine() {
 void EditMode_ObjCol::EnterLineID() {
     PhysEditor::UndoTakeSnapshot();
     if (!outlines.GetCurrentLine()) return;
-    PhysEditor::AddTextEntry(100, 100, outlines.GetCurrentLine()->id, [this](const std::string& text) {
-        if (PhysLine* line = outlines.GetCurrentLine()) line->id = text;
-    });
+    PhysEditor::AddTextEntry(100, 100, "Line id", outlines.GetCurrentLine()->id,
+                             [this](const std::string& text) {
+                                 if (PhysLine* line = outlines.GetCurrentLine()) line->id = text;
+                             });
 }
 
 void EditMode_ObjCol::ShowOtherPiece(void (*step)()) {

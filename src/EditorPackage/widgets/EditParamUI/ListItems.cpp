@@ -10,7 +10,16 @@
 namespace {
 
 constexpr Rectangle backdrop{-1000, -1000, 1000 + Defs::displayarea_w, 2000};
+constexpr double valueSize = 11, entrySize = 12;
 constexpr double margin = 10, columnStep = 190, listBottom = Defs::displayarea_h - 20;
+
+// Long names stand in smaller letters.
+void ShowWhole(TextField& field, double size) {
+    constexpr double gutters = 4, smallest = 6, step = 0.25;
+    field.format.size = size;
+    while (field.TextWidth() > field.boxWidth - gutters && field.format.size > smallest)
+        field.format.size -= step;
+}
 
 class EditParam_EditItem_List : public EditParam_EditItem_Base {
 public:
@@ -20,7 +29,10 @@ public:
 protected:
     void Setup() override {
         inputText->mouseEnabled = false;
-        Widgets::OnClick(clip->Child("buttonElipsis"), WhileAlive([this] { OpenPopup(); }));
+        inputText->background = inputText->border = std::nullopt;
+        ShowWhole(*inputText, valueSize);
+        for (const char* button : {"buttonValue", "buttonElipsis"})
+            Widgets::OnClick(clip->Child(button), WhileAlive([this] { OpenPopup(); }));
     }
 
     virtual void OpenPopup() {
@@ -35,6 +47,11 @@ protected:
             if (place.y >= listBottom) place = {place.x + columnStep, margin};
             Decorate(*entry, text);
         }
+    }
+
+    void CopyValueToParameter() override {
+        ShowWhole(*inputText, valueSize);
+        EditParam_EditItem_Base::CopyValueToParameter();
     }
 
     virtual void Decorate(DisplayClip& /*entry*/, const std::string& /*text*/) {}
@@ -52,6 +69,7 @@ private:
         const ClipPtr entry = popup->AddChild(Widgets::Create("Editor_EditItem_ListItem", text));
         entry->name = text;
         entry->useHandCursor = true;
+        ShowWhole(*entry->Field("displayText"), entrySize);
         entry->Child("displayBox")->visible = false;
         entry->Child("highlight")->visible = text == GetValue();
         Listen(*entry, EventType::Click, [this, text](DisplayEvent&) {

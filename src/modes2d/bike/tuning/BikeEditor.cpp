@@ -4,14 +4,14 @@
 
 #include "UIPackage/clips/ClipButtons.h"
 #include "UIPackage/clips/Notices.h"
-#include "core/DataFiles.h"
+#include "core/DataSaving.h"
 #include "core/ScreenSize.h"
 #include "core/Utils.h"
+#include "game/EditorSeam.h"
 #include "game/GameVars.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "modes2d/bike/definitions/BikeDefs.h"
 #include "platform/Desktop.h"
-#include "platform/dialogs/FileDialog.h"
 #include "platform/display/ClipLibrary.h"
 #include "platform/display/TextField.h"
 #include "shell/KeyReader.h"
@@ -74,6 +74,7 @@ void BikeEditor::Start() {
     if (active || !SidePlayer::Find()) return;
     hudClip = ClipLibrary::Create("BikeEditor_Panel");
     if (!hudClip) return;
+    if (EditorSeam::editor) EditorSeam::editor->WatchChanges();
     for (const auto& button : buttons)
         ClipButtons::AddButton(hudClip->Child(button.first), [&button](DisplayEvent&) { button.second(); });
     for (int i = 0; i < CharDef::numSkills; ++i)
@@ -162,7 +163,7 @@ std::string BikeEditor::ExportBikeDataXML() {
 }
 
 void BikeEditor::SaveBikeDataXML() {
-    FileDialog::Save(DataFiles::GetPath("Vehicle_Data.xml"), ExportBikeDataXML(), Notices::ShowFailure);
+    DataSaving::Save("Vehicle_Data.xml", ExportBikeDataXML(), Notices::ShowFailure);
 }
 
 void BikeEditor::ExportBikeData() {
