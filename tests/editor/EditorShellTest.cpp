@@ -206,7 +206,7 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
     const std::string program = std::exchange(FileDialog::program, "");  // so that it asks in the window
 
     const std::tuple<const char*, std::function<void()>, std::function<void()>> windows[] = {
-        {"a list", [] { Click("listBox.bb_side.buttonElipsis"); }, [] { Click("listBox.cover.left"); }},
+        {"a list", [] { Click("listBox.bb_side.inputText"); }, [] { Click("listBox.cover.left"); }},
         {"a value", [] { Click("listBox.marker_data.inputText"); }, [] { Tap(KeyReader::KEY_ENTER); }},
         {"a word", [] { PhysEditor::AddTextEntry(100, 100, "Word", "", {}); },
          [] { Tap(KeyReader::KEY_ENTER); }},

@@ -45,6 +45,7 @@ TEST_F(FileDialogs, SaveWhereTheUserSaysAndNoShellReadsTheName) {
 TEST_F(FileDialogs, TellWhatBecameOfIt) {
     Files::Write(folder / "song", "notes");
     const std::pair<std::string, Outcome> cases[] = {{"exit 1", Outcome::Cancelled},
+                                                     {"echo", Outcome::Failed},
                                                      {"echo " + folder.path, Outcome::Failed},
                                                      {"echo " + folder / "song", Outcome::Done}};
     for (const auto& [commands, outcome] : cases) {

@@ -1,6 +1,7 @@
 #include "EditorPackage/shell/EditorSaving.h"
 
 #include <filesystem>
+#include <memory>
 #include <utility>
 
 #include "EditorPackage/shell/LevelWriter.h"
@@ -65,24 +66,25 @@ void TellOfSave(std::string_view file, const FileChoice& choice) {
 }
 
 void AskToReplace(const std::string& path, const DataSaving::Answer& answer) {
-    EdModalDialog::Start("Something else has changed " + std::filesystem::path(path).filename().string() +
-                             ". Replace it, and lose that?",
+    EdModalDialog::Start(std::filesystem::path(path).filename().string() +
+                             " was changed outside of the editor. Replace it all the same?",
                          "", [answer](const EdModalDialogResult& result) { answer(result.yes); });
 }
 
 // The second time the user means it.
 bool MayClose() {
-    static bool isAsking = false;
-    if (isAsking && EdModalDialog::IsOpen()) return true;
+    static std::weak_ptr<bool> question;  // lives as long as its box
+    if (!question.expired()) return true;
     EdModalDialog::Cancel();
+    const FieldPtr typedIn = Display::GetFocus();
     Display::SetFocus(nullptr);  // takes over what is being typed
     const std::string unsaved = EditorSaving::DescribeUnsaved();
     if (unsaved.empty()) return true;
-    isAsking = true;
-    EdModalDialog::Start("Close, and lose what is unsaved in " + unsaved + "?", "",
-                         [](const EdModalDialogResult& result) {
-                             isAsking = false;
-                             if (result.yes) Stage::Quit();
+    const auto asked = std::make_shared<bool>(true);
+    question = asked;
+    EdModalDialog::Start("Unsaved: " + unsaved + ". Close all the same?", "",
+                         [asked, typedIn](const EdModalDialogResult& result) {
+                             result.yes ? Stage::Quit() : Display::SetFocus(typedIn);
                          });
     return false;
 }

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "EditorPackage/shell/EditorKeyboard.h"
-#include "EditorPackage/view/EditorView.h"
+#include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Defs.h"
 #include "core/Numbers.h"
@@ -67,7 +67,8 @@ void Open(std::string_view art, std::string_view title, EdModalDialog::Callback 
 
     box = cover->AddChild(Widgets::Create(art));
     box->Field("titleText")->SetText(title);
-    box->x = std::round(Defs::displayarea_w2 - box->Width() / 2);
+    const double middle = PhysEditor::IsOpen() ? Defs::displayarea_w2 : Defs::editorScreenRect.width / 2;
+    box->x = std::round(middle - box->Width() / 2);
     box->y = std::round(Defs::displayarea_h2 - box->Height() / 2);
     Widgets::AddFrameButton(box->Child("buttonYes"), clickedYes);
     Widgets::AddFrameButton(box->Child("buttonNo"), clickedNo);

@@ -98,6 +98,7 @@ const Readings editorReadings{
     {"editor.y", [] { return NumberToText(PhysEditor::scrollY); }},
     {"editor.zoom", [] { return NumberToText(PhysEditor::zoom); }},
     {"console", LastConsoleLine},
+    {"unsaved", EditorSaving::DescribeUnsaved},
 };
 
 }  // namespace
