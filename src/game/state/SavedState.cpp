@@ -15,7 +15,7 @@ int ReadCount(ByteArray& record) {
 }
 
 // A score grows with the eighth power of the speed: a fast bike soon makes more than the record's 32 bits
-// hold. From there on they count thousands, below 0.
+// hold. Such a score is kept as its thousands, with a minus.
 constexpr int64_t mostPoints = std::numeric_limits<int>::max(), thousand = 1000;
 
 int ScoreToRecord(int64_t score) {
