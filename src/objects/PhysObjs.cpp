@@ -12,7 +12,10 @@ void PhysObjs::InitFromXml(const XmlDocument& document) {
     ObjectParameters::AddParam("po_libclass", "", "generic");
     ObjectParameters::AddParamBool("po_hasphysics", true);
     ObjectParameters::AddParamBool("po_staticobj", false);
-    ObjectParameters::AddParam("po_initfunction", "", "");
+    for (const char* text :
+         {"po_initfunction", "po_initfunctionparams", "po_snaptofloor", "po_takesurfaceang", "po_material",
+          "po_col", "po_sensor", "po_graphic", "po_graphicframe"})
+        ObjectParameters::AddParam(text, "", "");
 
     list.clear();
     for (const XmlElement& element : document.Root().Children("physobj")) {

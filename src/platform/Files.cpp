@@ -109,6 +109,11 @@ bool Files::Write(const std::string& path, std::string_view text) {
     return true;
 }
 
+bool Files::HasFolder(const std::string& path) {
+    std::error_code error;
+    return fs::exists(fs::absolute(path, error).parent_path(), error);
+}
+
 void Files::Remove(const std::string& path) {
     std::error_code error;
     fs::remove(path, error);

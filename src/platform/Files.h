@@ -23,6 +23,9 @@ public:
     // symbolic link stays one, and a file keeps its permissions.
     static bool Write(const std::string& path, std::string_view text);
 
+    // Whether the folder is there in which Write would put this file.
+    static bool HasFolder(const std::string& path);
+
     // The path itself, or with the lowest number from 2 on behind it that no file has.
     static std::string GetUnusedName(const std::string& path);
 

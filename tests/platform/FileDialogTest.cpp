@@ -56,10 +56,13 @@ TEST_F(FileDialogs, TellWhatBecameOfIt) {
     }
     EXPECT_EQ(choices.back().bytes, "notes");
 
-    LetTheDialog("echo " + folder / "song/below");
-    FileDialog::Save("x", "text", Keep());
-    Wait();
-    EXPECT_EQ(choices.back().outcome, Outcome::Failed);
+    for (const char* place : {"song/below", "mistyped/song"}) {
+        LetTheDialog("echo " + folder / place);
+        FileDialog::Save("x", "text", Keep());
+        Wait();
+        EXPECT_EQ(choices.back().outcome, Outcome::Failed) << place;
+    }
+    EXPECT_FALSE(std::filesystem::exists(folder / "mistyped"));
 }
 
 }  // namespace

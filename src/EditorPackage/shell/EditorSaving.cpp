@@ -16,6 +16,7 @@
 #include "level/Levels.h"
 #include "modes2d/bike/tuning/BikeEditor.h"
 #include "objects/PhysObjs.h"
+#include "platform/Files.h"
 #include "platform/Stage.h"
 #include "platform/display/Display.h"
 
@@ -50,11 +51,15 @@ std::string GetOwnPlace(std::string_view file) {
     return std::filesystem::path(DataFiles::GetPath(file)).lexically_normal();
 }
 
+std::string ExplainFailure(const std::string& path) {
+    if (path.empty()) return "Without a name nothing is written";
+    return "Could not write " + path + (Files::HasFolder(path) ? "" : ": there is no such folder");
+}
+
 void TellOfSave(std::string_view file, const FileChoice& choice) {
     const std::string contents = GetContents(file);
     if (choice.outcome == FileChoice::Outcome::Failed)
-        return EdConsole::AddError(choice.path.empty() ? "Without a name nothing is written"
-                                                       : "Could not write " + choice.path);
+        return EdConsole::AddError(ExplainFailure(choice.path));
     if (choice.outcome == FileChoice::Outcome::Cancelled) return EdConsole::AddNews("Not saved: " + contents);
 
     std::string news = "Saved " + contents + " in " + choice.path;
@@ -125,6 +130,8 @@ void EditorSaving::SaveLayout() {
 
 void EditorSaving::WatchChanges() {
     if (Stage::mayClose) return;
+    // A page that is shown sorts its nodes, which is no change.
+    for (const auto& page : UIX::pageDefs) UIX_Instance::SortByZ(page->instances);
     for (const EditedSet& set : editedSets) DataSaving::NoteUnchanged(set.file, set.write());
     DataSaving::mayReplace = AskToReplace;
     DataSaving::ended.Add(TellOfSave);

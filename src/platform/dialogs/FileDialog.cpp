@@ -47,14 +47,14 @@ bool ReadChosenFile(FileChoice& choice) {
 
 void FileDialog::Save(const std::string& suggestion, std::string bytes, Callback done) {
     const auto write = [text = std::move(bytes)](FileChoice& choice) {
-        return Files::Write(choice.path, text);
+        return Files::HasFolder(choice.path) && Files::Write(choice.path, text);
     };
     Ask(WhereToSave(suggestion), write, std::move(done));
 }
 
 void FileDialog::ChoosePlace(const std::string& suggestion, Callback done) {
-    Ask(
-        WhereToSave(suggestion), [](FileChoice&) { return true; }, std::move(done));
+    const auto check = [](FileChoice& choice) { return Files::HasFolder(choice.path); };
+    Ask(WhereToSave(suggestion), check, std::move(done));
 }
 
 void FileDialog::Open(const std::string& pattern, Callback done) {

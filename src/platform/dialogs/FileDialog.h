@@ -14,7 +14,8 @@ struct FileChoice {
 
 class FileDialog {
 public:
-    // Runs once, between frames. An answer without a name has failed.
+    // Runs once, between frames. An answer without a name has failed; so has a save into a folder that isn't
+    // there, since its name is mistyped.
     using Callback = std::function<void(const FileChoice& choice)>;
 
     // `suggestion` is a file's name, with or without a folder. A write that fails leaves the old file as it
