@@ -87,5 +87,7 @@ std::string DataFiles::GetPath(std::string_view name, const std::string& folder)
 }
 
 std::string DataFiles::GetFolder() {
-    return Files::ProgramFolder() + "../data";
+    // The build has only a link to it, and saves say where they go.
+    std::error_code unknown;
+    return std::filesystem::weakly_canonical(Files::ProgramFolder() + "../data", unknown);
 }
