@@ -76,6 +76,7 @@ TEST_F(DataCheck, NamesFileLineAndValue) {
           {"2d/Objects_Data.xml", "col=\"1,15\"", "col=\"1\"", "must be 2 numbers"},
           {"2d/Levels_Data.xml", "path_line=", "path_line=lost_", "has the id \"lost_"},
           {"2d/Levels_Data.xml", "switch_name=", "switch_name=lost_", "has the id \"lost_"},
+          {"2d/Levels_Data.xml", "objid1=\"gate1\"", "objid1=\"\"", "objid1 is missing"},
           {"2d/Levels_Data.xml", "path_endmode=", "path_endmod=", "no setting \"path_endmod\""},
           {"2d/Levels_Data.xml", "path_loop=", "path_loop=un", "path_loop must be true or false"}}) {
         const std::string path = folder / c.file, whole = Files::Read(path).value_or("");
@@ -93,18 +94,20 @@ TEST_F(DataCheck, NamesFileLineAndValue) {
 
 TEST_F(DataCheck, FindsNamesInCodeThatDoNotExist) {
     Files::Write(folder / "Ride.cpp",
-                 "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"sfx_klick\");\n"
+                 "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"klick\");\n"
                  "GraphicObjects::GetDisplayObjByName(\"explotion\");\n"
                  "void Burn(GameObj& go, std::string_view sprite);\nBurn(car, \"flams\");\n"
                  "{\"credits\", Make<UI_Credits>, \"page_credit\"},\n"
-                 "GameObj* Add(const std::string& definitionName);\nAdd(isOld ? \"cratte\" : name);\n");
+                 "GameObj* Add(const std::string& definitionName);\nAdd(isOld ? \"cratte\" : name);\n"
+                 "Utils::GetParamNumber(\"switch_tyme\", 3);\n");
     const std::string complaints = Check(folder.path);
     for (const char* complaint : {"Ride.cpp:2: error: VarsData.xml has no tuning variable \"nitro_uze\"",
-                                  "Ride.cpp:3: error: there is no sound \"sfx_klick\"",
+                                  "Ride.cpp:3: error: there is no sound \"klick\"",
                                   "Ride.cpp:4: error: there is no sprite \"explotion\"",
                                   "Ride.cpp:6: error: there is no sprite \"flams\"",
                                   "Ride.cpp:7: error: UIXLayout.xml has no page \"page_credit\"",
-                                  "Ride.cpp:9: error: there is no object \"cratte\""})
+                                  "Ride.cpp:9: error: there is no object \"cratte\"",
+                                  "Ride.cpp:10: error: ObjectParams_Data.xml has no setting \"switch_tyme\""})
         EXPECT_NE(complaints.find(complaint), std::string::npos) << complaint;
 }
 

@@ -38,7 +38,8 @@ protected:
 
     void TearDown() override {
         if (HasFailure())
-            Shot(std::string(testing::UnitTest::GetInstance()->current_test_info()->name()) + ".png");
+            Shot(Files::ProgramFolder() + testing::UnitTest::GetInstance()->current_test_info()->name() +
+                 ".png");
         PhysEditor::CloseEditor();
         SoundDevice::Close();
         gpu::UseDevice(nullptr);

@@ -5,9 +5,9 @@
 #include "game/Stats.h"
 #include "programs/check_data/Checks.h"
 
-namespace {
+const DataSet::Names achievementSettings{"stat", "value", "variable", "flag", "number", "cash"};
 
-const DataSet::Names testSettings{"stat", "value", "variable", "flag", "number", "cash"};
+namespace {
 
 bool IsStatistic(const std::string& name) {
     for (int i = 0; i < Stats::GetCount(); ++i)
@@ -22,7 +22,8 @@ void CheckTest(const DataSet& data, const XmlElement& test) {
 
     Utils::GetParams(test.Attribute("params").value_or(""));
     for (const std::string& name : Utils::paramNames)
-        if (!testSettings.contains(name)) data.Complain(test, "no test has a setting \"" + name + "\"");
+        if (!achievementSettings.contains(name))
+            data.Complain(test, "no test has a setting \"" + name + "\"");
     if (Utils::GetParamExists("stat") && !IsStatistic(Utils::GetParamString("stat")))
         data.Complain(test, "there is no statistic \"" + Utils::GetParamString("stat") + "\"");
     if (Utils::GetParamExists("value") && std::isnan(Utils::GetParamNumber("value")))

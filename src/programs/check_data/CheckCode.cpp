@@ -6,6 +6,7 @@
 #include <regex>
 
 #include "UIPackage/UI.h"
+#include "core/ObjectParameters.h"
 #include "platform/EmbeddedFiles.h"
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
@@ -68,6 +69,13 @@ DataSet::Names GetScreenNames() {
     return names;
 }
 
+// Whatever a placed object, a line, a node or an award's test may have.
+DataSet::Names GetSettingNames() {
+    DataSet::Names names = achievementSettings;
+    for (const ObjParam& setting : ObjectParameters::objparamList) names.insert(setting.name);
+    return names;
+}
+
 class CodeCheck {
 public:
     CodeCheck(Sources read, const Kinds& known) : sources(std::move(read)), kinds(known) {}
@@ -98,11 +106,11 @@ private:
         int index;  // from 0
     };
 
-    // A parameter that is called `sprite`, `definition` or `screen`, or `spriteName` and so on, takes such a
-    // name.
+    // A parameter that is called `sprite`, `definition`, `screen` or `sound`, or `spriteName` and so on,
+    // takes such a name.
     void FindParameters() {
         static const std::regex declaration(
-            R"re((\w+)\(([^()]*)(?:string_view|string&|char\*) (sprite|definition|screen)(?:Name)?\b)re");
+            R"re((\w+)\(([^()]*)(?:string_view|string&|char\*) (sprite|definition|screen|sound)(?:Name)?\b)re");
         for (const auto& [path, code] : sources)
             for (std::sregex_iterator found(code.begin(), code.end(), declaration), end; found != end;
                  ++found) {
@@ -151,6 +159,8 @@ private:
     std::string GetKind(std::string_view name, const Call& call) const {
         if (call.function.starts_with("Vars::GetVar") && call.index == 0) return "variable";
         if (call.function.starts_with("Services::Get") && call.index == 0) return "service";
+        if (call.function.starts_with("Utils::GetParam") && call.index == 0) return "setting";
+        if (call.function.starts_with("Audio::") && call.index == 0) return "sound";
         for (const char* start : {"sfx_", "music_", "stinger_", "car_impact_"})
             if (name.starts_with(start)) return "sound";
         if (name.starts_with("page_")) return "page";
@@ -181,6 +191,7 @@ void CheckNamesInCode(const std::string& sourceFolder) {
     const std::vector<DataSet> sets = ReadAllSets();
     const Kinds kinds{
         {"variable", {DataSet("VarsData.xml").GetNames("variable"), "VarsData.xml has no tuning variable"}},
+        {"setting", {GetSettingNames(), "ObjectParams_Data.xml has no setting"}},
         {"service", {DataSet("Services.xml").GetNames(nullptr), "Services.xml has no"}},
         {"sound", {GetSoundNames(), "there is no sound"}},
         {"page", {DataSet("UIXLayout.xml").GetNames("page"), "UIXLayout.xml has no page"}},

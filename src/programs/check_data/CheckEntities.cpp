@@ -125,8 +125,11 @@ void CheckJoint(const DataSet& data, const Entities& level, const XmlElement& jo
     std::vector<std::string> known;
     for (const ObjParameter& setting : read.objParameters.list) known.push_back(setting.name);
     CheckSettings(data, level, joint, "such a joint", known);
+    // Whatever else a joint holds may hang on the world.
+    const bool needsBothEnds = read.type == EdJoint::Type_Switch && !level.linksLeadOut;
     for (const char* end : {"objid0", "objid1"})
-        level.CheckLink(data, joint, end, GetText(joint, end), level.ids);
+        level.CheckLink(data, joint, end, needsBothEnds ? data.NeedText(joint, end) : GetText(joint, end),
+                        level.ids);
 }
 
 }  // namespace

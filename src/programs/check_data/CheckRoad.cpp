@@ -60,8 +60,10 @@ void CheckRoad(const DataSet& data) {
         for (const XmlElement& part : row.Children("clip")) NeedSprite(data, part, "name");
         data.NeedNumber(row, "scale");
         if (row.Attribute("gobysfx")) data.NeedOneOf(row, "gobysfx", GetSoundNames(), "sound");
-        for (const XmlElement& collision : row.Children("collision"))
+        for (const XmlElement& collision : row.Children("collision")) {
+            data.NeedOneOf(collision, "type", {"1", "2"}, "kind of collision");
             data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+        }
     }
     data.NeedNames("billboardgroup");
     for (const XmlElement& group : data.Rows("billboardgroup"))

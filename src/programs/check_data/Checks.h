@@ -22,10 +22,12 @@ void CheckLayout(const DataSet& data);
 // Of every set: attributes that take one of a few words.
 void CheckWords(const DataSet& data);
 
-// Every tuning variable, sound, page and sprite that the code names must exist.
+// Every tuning variable, setting, sound, page, screen, sprite and object that the code names must exist. Call
+// it after the others, which learn the settings.
 void CheckNamesInCode(const std::string& sourceFolder);
 
 DataSet::Names GetSoundNames();
+extern const DataSet::Names achievementSettings;  // of the tests of awards
 
 // As in ff3b2f.
 void CheckColour(const DataSet& data, const XmlElement& where, const std::string& digits);
