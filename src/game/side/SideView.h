@@ -36,7 +36,7 @@ public:
     static void ClickNearest();  // of the objects on the screen
     inline static bool buttonClickedThisUpdate = false;
 
-    // The first clickable object within 100 units each way of a point in the design area.
+    // The nearest clickable object within 100 units each way of a point in the design area.
     static GameObj* HitTestPhysObjGraphics(double x, double y) { return HitTestPhysObjGraphics_Gpu(x, y); }
     static GameObj* HitTestPhysObjGraphics_Gpu(double x, double y);
 

@@ -43,8 +43,8 @@ void Things::KeepAwake_Pickup(GameObj& go) {
         go.SleepPhysics();
 }
 
-void Things::SetSprite(GameObj& go, std::string_view name) {
-    go.dobj = GraphicObjects::GetDisplayObjByName(name);
+void Things::SetSprite(GameObj& go, std::string_view sprite) {
+    go.dobj = GraphicObjects::GetDisplayObjByName(sprite);
     go.frame = 0;
 }
 

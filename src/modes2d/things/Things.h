@@ -33,7 +33,7 @@ inline bool CountDown(double& timer) {
 }
 
 // Gives it another sprite, at the first frame or at one by chance.
-void SetSprite(GameObj& go, std::string_view name);
+void SetSprite(GameObj& go, std::string_view sprite);
 void SetSpriteAtAnyFrame(GameObj& go, std::string_view sprite);
 int GetAnyFrame(const DisplayObj* sprite);
 
