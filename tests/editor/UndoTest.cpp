@@ -241,6 +241,36 @@ TEST_P(UndoOnPages, TakesBackWhateverIsDoneAndNothingElseHasChanged) {
 INSTANTIATE_TEST_SUITE_P(BothGames, UndoOnPages, testing::Bool(),
                          [](const auto& game) { return game.param ? "SideView" : "Road"; });
 
+// Whoever has gone elsewhere since sees what U takes back.
+TEST_F(Undo, LeadsToWhereTheEditWasMade) {
+    Game::UseSideView();
+    Open();
+    struct Place {
+        int mode, level;
+        std::vector<int> keys;  // the last one edits
+    };
+    const Place places[] = {
+        {PhysEditor::editMode_UI, 0, {'9', 'A', KeyReader::KEY_RIGHT, KeyReader::KEY_NUM_4}},
+        {PhysEditor::editMode_Multi, 0, {KeyReader::KEY_DOWN, KeyReader::KEY_MINUS, 'A', 'X'}},
+        {PhysEditor::editMode_Multi, 3, {KeyReader::KEY_DOWN, 'A', KeyReader::KEY_DELETE}},
+        {PhysEditor::editMode_UI, 3, {'A', KeyReader::KEY_DELETE}},
+    };
+    std::vector<ShownPart> views;
+    for (const Place& place : places) {
+        PhysEditor::GoToLevel(place.level, place.mode);
+        for (int key : place.keys) Tap(key);
+        views.push_back(PhysEditor::GetShownPart());
+    }
+    ASSERT_EQ(PhysEditor::undoList.size(), std::size(places));
+    PhysEditor::GoToLevel(1, PhysEditor::editMode_Library);
+    for (size_t i = std::size(places); i-- > 0;) {
+        Tap('U');
+        EXPECT_EQ(PhysEditor::editMode, places[i].mode) << i;
+        EXPECT_EQ(PhysEditor::currentLevel, places[i].level) << i;
+        EXPECT_TRUE(PhysEditor::GetShownPart() == views[i]) << i;
+    }
+}
+
 TEST_F(Undo, TakesBackEveryMenuCommandOnTheSideViewsLevels) {
     Game::UseSideView();
     Open();

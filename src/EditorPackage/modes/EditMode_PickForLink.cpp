@@ -6,9 +6,7 @@ namespace {
 
 // A pick that takes the place of another returns to where that one came from.
 void StartPick(int mode, std::string_view cursorText) {
-    if (PhysEditor::editMode != PhysEditor::editMode_PickLineForLink &&
-        PhysEditor::editMode != PhysEditor::editMode_PickPieceForLink)
-        PhysEditor::oldEditMode = PhysEditor::editMode;
+    PhysEditor::oldEditMode = PhysEditor::GetEditingMode();
     PhysEditor::SetEditMode(mode, false);
     PhysEditor::CursorText_Set(cursorText);
 }

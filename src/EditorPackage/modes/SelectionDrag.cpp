@@ -1,18 +1,12 @@
 #include "EditorPackage/modes/SelectionDrag.h"
 
-#include <utility>
-
 #include "EditorPackage/view/EditorDrawing.h"
 #include "EditorPackage/view/EditorView.h"
 
 void SelectionDrag::StartAt(Point place) {
     running = true;
-    drag_mouseX = dragRot_WorldCentreX = place.x;
-    drag_mouseY = dragRot_WorldCentreY = place.y;
-}
-
-Point SelectionDrag::StepTo(Point place) {
-    return {place.x - std::exchange(drag_mouseX, place.x), place.y - std::exchange(drag_mouseY, place.y)};
+    dragRot_WorldCentreX = place.x;
+    dragRot_WorldCentreY = place.y;
 }
 
 void SelectionDrag::RenderPivot() const {

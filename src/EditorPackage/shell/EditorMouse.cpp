@@ -8,18 +8,12 @@
 
 namespace {
 
-struct View {
-    bool operator==(const View&) const = default;
-
-    double scrollX = EditorView::scrollX, scrollY = EditorView::scrollY, zoom = EditorView::zoom;
-};
-
 bool modeHasButton = false;
-View lastView;
+ShownPart lastShown;
 
 void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), Point place, bool buttonDown) {
     EditorView::GetMousePositionsXY(place.x, place.y);
-    lastView = {};
+    lastShown = EditorView::GetShownPart();
     if (EditMode_Base* mode = PhysEditor::currentModeObject)
         (mode->*handler)({place.x, place.y, buttonDown && modeHasButton});
 }
@@ -78,7 +72,8 @@ void EditorMouse::ListenTo(DisplayClip& editorClip) {
 }
 
 void EditorMouse::FollowView() {
-    if (View() != lastView) TellMode(&EditMode_Base::OnMouseMove, EditorView::GetPointer(), true);
+    if (EditorView::GetShownPart() != lastShown)
+        TellMode(&EditMode_Base::OnMouseMove, EditorView::GetPointer(), true);
 }
 
 bool EditorMouse::IsDraggingInWorld() {

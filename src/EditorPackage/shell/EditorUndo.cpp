@@ -10,6 +10,8 @@ namespace {
 UndoRecord& AddRecord() {
     UndoRecord& record = EditorUndo::undoList.emplace_back();
     record.currentLevel = EditorLevel::currentLevel;
+    record.editMode = PhysEditor::GetEditingMode();
+    record.view = EditorView::GetShownPart();
     record.numLevels = Levels::list.size();
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->ToUndo(record);
     return record;
@@ -72,7 +74,9 @@ void EditorUndo::DoUndo() {
     if (undoList.empty()) return;
     UndoRecord record = std::move(undoList.back());
     undoList.pop_back();
-    if (record.currentLevel != EditorLevel::currentLevel) PhysEditor::GoToLevel(record.currentLevel);
+    const bool wasElsewhere =
+        record.currentLevel != EditorLevel::currentLevel || record.editMode != PhysEditor::editMode;
+    if (wasElsewhere) PhysEditor::GoToLevel(record.currentLevel, record.editMode);
 
     for (LevelSnapshot& snapshot : record.levels) snapshot.Restore();
     if (record.library) record.library->Restore();
@@ -83,4 +87,5 @@ void EditorUndo::DoUndo() {
     EditParams::ClearParameterListBox();
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->FromUndo(record);
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->AfterUndo();
+    if (wasElsewhere) EditorView::Show(record.view);
 }

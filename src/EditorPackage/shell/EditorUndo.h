@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "EditorPackage/view/EditorView.h"
 #include "level/LevelBase.h"
 
 class PhysObj;
@@ -45,7 +46,8 @@ struct LibrarySnapshot {
 };
 
 struct UndoRecord {
-    int currentLevel = 0;
+    int currentLevel = 0, editMode = 0;  // where the change was made …
+    ShownPart view;                      // … and what was shown
     size_t numLevels = 0;
     std::vector<LevelSnapshot> levels;
     std::unique_ptr<LibrarySnapshot> library;
@@ -64,7 +66,8 @@ public:
     // For a change that goes on to reach them all in the same step.
     static void ExtendSnapshotToAllLevels();
 
-    // Restores the last snapshot and forgets it. One of another level makes that level current again.
+    // Restores the last snapshot and forgets it. One of another mode or level leads back there, so that the
+    // change isn't taken back unseen.
     static void DoUndo();
 
     inline static std::vector<UndoRecord> undoList;  // since the editor was opened

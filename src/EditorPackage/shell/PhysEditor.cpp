@@ -155,12 +155,17 @@ std::vector<EditMode_Base*> PhysEditor::GetModes() {
     return all;
 }
 
-void PhysEditor::GoToLevel(int index) {
+int PhysEditor::GetEditingMode() {
+    const bool isPick = editMode == editMode_PickLineForLink || editMode == editMode_PickPieceForLink;
+    return isPick ? oldEditMode : editMode;
+}
+
+void PhysEditor::GoToLevel(int index, int mode) {
     std::exchange(currentModeObject, nullptr)->ExitMode();
     currentLevel = Levels::currentIndex = index;
     LineSelection::ClearLineSelection();
     hoverLineIndex = hoverPointIndex = -1;
-    SetEditMode(editMode);
+    SetEditMode(mode);
 }
 
 void PhysEditor::OnEnterFrame(DisplayEvent&) {

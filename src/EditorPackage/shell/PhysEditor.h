@@ -59,9 +59,11 @@ public:
     // Closes the parameter panel, which takes over what is being typed, and forgets all keys.
     static void ClearEditorMode();
     static std::vector<EditMode_Base*> GetModes();
+    // The current one. While something is picked for a link, the one that asked for it.
+    static int GetEditingMode();
 
-    // Makes another level current, for the game too. The mode is left before and entered again after.
-    static void GoToLevel(int index);
+    // Makes a level current, for the game too. The mode is left before; it, or another, is entered after.
+    static void GoToLevel(int index, int mode = editMode);
 
     // Where the parameter panel stands.
     static double GetListBoxXpos() { return editMode == editMode_Road ? 0 : Defs::editor_x; }

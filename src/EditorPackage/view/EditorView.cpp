@@ -49,6 +49,12 @@ void EditorView::CentreOn(Point place) {
     ScrollTo(place.x - Defs::displayarea_w2 / zoom, place.y - Defs::displayarea_h2 / zoom);
 }
 
+void EditorView::Show(const ShownPart& part) {
+    linZoom = part.linZoom;
+    zoom = 1 / linZoom;
+    ScrollTo(part.scrollX, part.scrollY);
+}
+
 void EditorView::ZoomBy(double step) {
     const Point pointer = GetPointer();
     const double before = zoom;

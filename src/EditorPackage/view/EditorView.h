@@ -20,6 +20,13 @@ struct MousePositions {
     static Point GetPlaceOnGrid() { return {double(mxs), double(mys)}; }
 };
 
+// The part of the world that is shown.
+struct ShownPart {
+    bool operator==(const ShownPart&) const = default;
+
+    double scrollX = 0, scrollY = 0, linZoom = 1;
+};
+
 class EditorView : public MousePositions {
 public:
     // From the world to the view. All but GetMapPosPoint cut the place to whole units first.
@@ -38,6 +45,8 @@ public:
         return {scrollX + Defs::displayarea_w2 / zoom, scrollY + Defs::displayarea_h2 / zoom};
     }
     static void CentreOn(Point place);
+    static ShownPart GetShownPart() { return {scrollX, scrollY, linZoom}; }
+    static void Show(const ShownPart& part);
     // Changes linZoom. What is under the mouse stays there.
     static void ZoomBy(double step);
 
