@@ -400,8 +400,11 @@ TEST_F(RandomEdits, OfADefinitionsNameReachWhateverNamesItAndSoDoesUndo) {
     Tap(KeyReader::KEY_ENTER);
     Click("cover.Editor_ModalBox.buttonYes");
     EXPECT_EQ(getNames(), "van van van van van flag1+van");
+    Tap('T');  // to the templates
     Tap('U');
     EXPECT_EQ(getNames(), "buggy buggy buggy buggy buggy flag1+buggy");
+    Click(Point{100, 130});
+    EXPECT_EQ(PhysEditor::editMode, PhysEditor::editMode_Adjust) << "U shows the definitions again";
 }
 
 TEST_F(RandomEdits, LeaveANewObjectOnTheSlopeOfTheGroundOrAsItWasTurned) {

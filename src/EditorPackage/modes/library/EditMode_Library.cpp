@@ -172,7 +172,12 @@ int EditMode_Library::RenderHud(int x, int y) {
 
 void EditMode_Library::FromUndo(const UndoRecord& record) {
     if (!record.library) return;
-    InitLibraryFilter();
+    const std::string filter = libraryFilters[libraryFilterIndex];
+    libraryFilters = LevelWriter::GetLibraryFilters();
+    const auto same = std::ranges::find(libraryFilters, filter);
+    libraryFilterIndex = same == libraryFilters.end() ? 0 : size_t(same - libraryFilters.begin());
+    isTemplateMode = false;
+    UpdateLibraryPieces();
     std::erase_if(selectedObjects, [&](const Definition& definition) {
         return std::ranges::count(record.library->list, definition) == 0;
     });

@@ -24,8 +24,8 @@ public:
     void Render() override;
     std::string GetHudName() const override;
     int RenderHud(int x, int y) override;
-    void FromUndo(const UndoRecord& record) override;
-    bool SaveXML() override;  // the definitions, or the templates
+    void FromUndo(const UndoRecord& record) override;  // shows the definitions, on the page that was open
+    bool SaveXML() override;                           // the definitions, or the templates
 
     std::vector<std::string> libraryFilters;  // the empty one, which lets all through, and each class
     std::vector<Definition> libraryPieces;    // those that are marked for the library and pass the filter
