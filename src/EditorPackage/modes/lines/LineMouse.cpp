@@ -26,11 +26,9 @@ void EditMode_Lines::OnMouseDown(const EdMouseEvent&) {
         DrawFreeHand();
     } else if (subMode == "dragpoint") {
         GripLine(GetPlaceUnderMouse());
-        grip.BeginStep();
         CurrentLine_SelectPoint(GetPlaceUnderMouse());
     } else if (subMode == "dragline") {
         GripLine(GetPlaceUnderMouse());
-        grip.BeginStep();
     } else if (addlineActive) {
         drag.BeforeChange();
         Lines_AddPoint(GetPlaceOnGrid());

@@ -37,7 +37,6 @@ void EditMode_Multi::StartBox() {
 void EditMode_Multi::StartDrag() {
     drag.StartAt(GetPlaceOnGrid());
     grip.Take(selectedObjects);
-    if (!selectedObjects.empty()) grip.BeginStep();
 }
 
 void EditMode_Multi::OnMouseDown(const EdMouseEvent&) {

@@ -16,7 +16,6 @@ constexpr double wheelTurn = 45, wheelScale = 0.1;
 void EditMode_Adjust::OnMouseDown(const EdMouseEvent&) {
     if (subMode == "place") return PlaceObject();
     StartDrag();
-    if (subMode == "dragpos" && currentAdjustObject) grip.BeginStep();
 }
 
 void EditMode_Adjust::OnMouseUp(const EdMouseEvent&) {
