@@ -109,10 +109,12 @@ bool RigidBody::WriteVelocities(double seconds) {
     return isFast;
 }
 
+// What the step didn't move keeps the pose that it was given: whoever compares that with a limit must not
+// meet Box2D's rounding of it.
 void RigidBody::ReadMotion() {
     if (type == BodyType::Static) return;
-    position = ToPixels(engineBody->GetPosition());
-    angle = engineBody->GetAngle();
+    if (engineBody->GetPosition() != ToMetres(position)) position = ToPixels(engineBody->GetPosition());
+    if (engineBody->GetAngle() != ToFloat(angle)) angle = engineBody->GetAngle();
     velocity = ToPixels(engineBody->GetLinearVelocity());
     angularVelocity = engineBody->GetAngularVelocity();
 }

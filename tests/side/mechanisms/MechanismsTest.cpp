@@ -480,6 +480,23 @@ TEST_F(Doors, OfAGroupFollowAClickEachInItsOwnWay) {
     EXPECT_NEAR(Door(0).xpos, 100, 1e-3);
 }
 
+TEST_F(Doors, RestAtEveryAngleOpenAndClosed) {
+    Text level;
+    for (int degrees = -180; degrees < 180; degrees += 5)
+        level +=
+            Obj("door_switch", "", 10 * degrees, 200, "doorswitch_linkid=1,doorswitch_openangle=84", degrees);
+    Start(level);
+    for (const char* state : {"closed", "open"}) {
+        for (int tick = 0; tick < 3; ++tick) {
+            Tick();
+            for (const GameObj* door : All("door_switch"))
+                EXPECT_NEAR(door->dir, door->oldDir, 1e-3)
+                    << state << ", from " << door->xpos / 10 << " degrees";
+        }
+        Click(Door(0));
+    }
+}
+
 TEST_F(Doors, RideOnTheirParent) {
     const Text reported = Reports([] {
         Start(Path("0,200,200,200") +
