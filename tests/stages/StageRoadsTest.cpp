@@ -59,7 +59,7 @@ protected:
 }  // namespace
 
 TEST_F(StageRoads, AreRoadsOfTheirOwnWithRoomBehindTheFinish) {
-    ASSERT_EQ(Levels::list.size(), size_t(stages));
+    ASSERT_GE(Levels::list.size(), size_t(stages));
     std::vector<std::vector<RoadSeg>> roads;
     for (int stage = 0; stage < stages; ++stage) {
         const RoadLayout& layout = BuildRoad(stage);

@@ -1,4 +1,6 @@
 // What a script settles before the game starts.
+#include <cstring>
+
 #include "LicPackage/LicDef.h"
 #include "core/DataFiles.h"
 #include "core/FreeRandom.h"
@@ -39,6 +41,20 @@ void Data(const Words& words) {
     DataFiles::Replace(words[1], *std::move(text));
 }
 
+// Only the first so many levels, whatever a level builder has added behind them.
+void KeepLevels(const Words& words) {
+    constexpr const char *set = "Levels_Data.xml", *end = "</level>";
+    std::string text(DataFiles::GetText(set));
+    size_t kept = 0;
+    for (int level = WholeNumber(words[1]); level > 0; --level) {
+        const size_t found = text.find(end, kept);
+        if (found == std::string::npos) Fail("there are fewer levels");
+        kept = found + std::strlen(end);
+    }
+    text.erase(kept, text.rfind(end) + std::strlen(end) - kept);
+    DataFiles::Replace(set, std::move(text));
+}
+
 // The script then begins with the preloader, since some editions wait there for a click.
 void Edition(const Words& words) {
     LicDef::licensor = WholeNumber(words[1]);
@@ -55,6 +71,7 @@ const Commands setUpCommands{
     {"edition", {1, 1, When::BeforeStart, Edition}},
     {"screen", {2, 2, When::BeforeStart, Screen}},
     {"data", {2, 2, When::BeforeStart, Data}},
+    {"levels", {1, 1, When::BeforeStart, KeepLevels}},
     {"var", {2, 2, When::BeforeStart, [](const Words& words) { Vars::Override(words[1], words[2]); }}},
     {"home", {1, 1, When::BeforeStart, [](const Words& words) { Session::homeFolder = words[1]; }}},
     {"seed", {1, 1, When::Always, [](const Words& words) { FreeRandom::SetSeed(TextToUint(words[1])); }}},
