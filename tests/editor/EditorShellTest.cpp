@@ -163,7 +163,6 @@ TEST_F(EditorShell, GivesAModesMenusTheFreeSlots) {
     Click(Point{200, 20});
     for (bool state : {false, true}) {
         enabled = state;
-        bar.UpdateMenus();
         Click(Point{200, 40});
         EXPECT_EQ(clicks, state);
     }

@@ -178,6 +178,7 @@ void PhysEditor::RenderEditor() {
     screenBD.Clear();
     linesScreen.Clear();
     FillView(Widgets::ground, Defs::editorScreenRect);
+    menuBar->UpdateMenus();
     currentModeObject->Render();
     StampOverlay();
     if (editMode != editMode_Road) FillView(Widgets::ground, sidePanel);  // the world ends at its edge

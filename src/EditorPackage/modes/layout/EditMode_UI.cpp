@@ -88,7 +88,6 @@ void EditMode_UI::UpdatePageInst() {
 }
 
 void EditMode_UI::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     PhysEditor::FillView(besidePage);
     PhysEditor::RenderBackground();
     RenderPage();

@@ -58,7 +58,6 @@ void EditMode_UILibrary::Library_PickPiece(Point place) const {
 }
 
 void EditMode_UILibrary::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     grid.Render();
     for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) {
         const auto sample = EditMode_UI::MakeInstance(*GetLibraryPieces()[size_t(i)]);

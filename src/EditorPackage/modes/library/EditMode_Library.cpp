@@ -147,7 +147,6 @@ void EditMode_Library::PlaceSelectedAtRandom() const {
 }
 
 void EditMode_Library::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     grid.Render();
     if (isTemplateMode) return;
     for (int i = grid.GetFirstShown(); i < grid.GetEndOfShown(); ++i) {

@@ -45,7 +45,6 @@ void EditMode_Lines::AddMenus() {
 }
 
 void EditMode_Lines::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     ModeTools::RenderLevelView();
     PhysEditor::Editor_RenderLineToCursor();
     if (const EdLinePtr line = GetSelectedLine()) {

@@ -34,7 +34,6 @@ void EditMode_Multi::ExitMode() {
 }
 
 void EditMode_Multi::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     ModeTools::RenderLevelView();
     if (hoveredObj) EdEntity::RenderHighlighted(*hoveredObj, EdObj::HIGHLIGHT_HOVER);
     for (const EntityPtr& entity : selectedObjects)

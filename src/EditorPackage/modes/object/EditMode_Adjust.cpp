@@ -76,7 +76,6 @@ void EditMode_Adjust::AddMenu() {
 }
 
 void EditMode_Adjust::Render() {
-    PhysEditor::menuBar->UpdateMenus();
     ModeTools::RenderLevelView();
     if (currentAdjustObject && (subMode == "edit" || subMode == "dragpos"))
         EdEntity::RenderHighlighted(*currentAdjustObject, EdObj::HIGHLIGHT_SELECTED);

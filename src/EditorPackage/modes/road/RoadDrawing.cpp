@@ -34,7 +34,6 @@ void RenderTextBars(double left) {
 
 void EditMode_Road::Render() {
     if (!IsSetUp()) return;
-    PhysEditor::menuBar->UpdateMenus();
     if (std::exchange(updateRoadData, false) || (autoUpdateRoadData && columns.IsNewerThanRoad()))
         columns.MakeRoadDataFromColumnData();
 

@@ -1,5 +1,5 @@
 // The row of menus along the top of the editor. A mode calls StartAdd and adds its menus when it is entered,
-// UpdateMenus at the start of each frame, and RemoveAdded when it is left.
+// and RemoveAdded when it is left.
 #pragma once
 #include <memory>
 #include <optional>
@@ -17,7 +17,7 @@ public:
     void StartAdd() { addedMenus.emplace(); }
     void RemoveAdded();
 
-    void UpdateMenus();                           // runs all entries' tests
+    void UpdateMenus();                           // runs all entries' tests; once a frame
     void TitleClicked(const ButtonMenu& opened);  // closes the others
 
     const ClipPtr clip = DisplayClip::Make("menuBar");
