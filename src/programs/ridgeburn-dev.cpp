@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <span>
 #include <string_view>
+#include <utility>
 
 #include "EditorPackage/shell/PhysEditor.h"
 #include "LicPackage/LicDef.h"
@@ -14,12 +15,15 @@
 #include "platform/Program.h"
 #include "shell/Game.h"
 #include "shell/GameWindow.h"
+#include "shell/StartUp.h"
 
 namespace {
 
 // The game itself passes over a name that it doesn't know. It starts whatever is found: the editor may be
 // needed to mend it.
 void TellMistakesInData() {
+    static bool told = false;
+    if (std::exchange(told, true)) return;
     const std::string check = Files::ProgramFolder() + "check_data";
     if (!RunProgram({check, DataFiles::GetFolder(), Game::isRoadGame ? "" : "--2d"}))
         Utils::print("the data stays unchecked without ", check);
@@ -42,12 +46,14 @@ int main(int argc, char** argv) {
     Game::load_vars_data = true;
     Utils::printsMessages = true;
     PhysEditor::Install();
-    TellMistakesInData();
+    startUpEnded.Add(TellMistakesInData);  // below its log, where they are seen
     DataFiles::ReadFromDisk();
     Files::SetHomeFolder(Files::HomeFolder() + (Game::isRoadGame ? "/dev" : "/dev-2d"));
     LicDef::licensor = LicDef::LICENSOR_MOBILE;
     GameWindow::title = Game::isRoadGame ? "Ridgeburn Editor" : "Ridgeburn Side View Editor";
     GameWindow::icon = "editor.png";
     constexpr double largestZoom = 4;
-    return GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
+    const int status = GameWindow::Run(Defs::editor_area_w, Defs::displayarea_h, largestZoom);
+    if (status != 0) TellMistakesInData();  // one of them may be why it didn't start
+    return status;
 }

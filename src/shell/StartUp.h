@@ -2,6 +2,8 @@
 #pragma once
 #include <span>
 
+#include "core/Signal.h"
+
 struct StartUpStep {
     const char* name;
     void (*run)();
@@ -9,3 +11,6 @@ struct StartUpStep {
 
 // Runs the steps in their order. The developer configuration's log names each.
 void RunSteps(std::span<const StartUpStep> steps);
+
+// All is set up, and the first page follows.
+inline Signal<> startUpEnded;

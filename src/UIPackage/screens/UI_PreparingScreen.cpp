@@ -79,5 +79,6 @@ void UI_PreparingScreen::Finish() {
     Stage::CallLater(oneSecondMs, LeaveStartBehind);
     titleClip->Off(frameListener);
     Utils::print("memory used for gfx: ", double(KiBInUse() - mem1), "k");
+    startUpEnded.Send();
     UI::StartTransition(Config::doWalkthrough ? "walkthrough" : "title");
 }
