@@ -92,6 +92,10 @@ TEST(Road, ClimbsToItsHeightPoints) {
     EXPECT_NEAR(road.roadSegs[1000].ypos, 100, 0.01);
     Build(road, Block("splineheight", 0, 10, "splineheight_data=0+0+10+a+b+10+0.7+100+10+1+100+10"));
     EXPECT_EQ(road.roadSegs[9].ypos, 0) << "points that are no numbers must not spoil the road";
+
+    // Too steep for its length: right before a point, that would lie straight above.
+    Build(road, Block("splineheight", 0, 100, "splineheight_data=0+0+90+0.3+2000+90+0.6+-2000+90+1+0+90"));
+    for (const RoadSeg& segment : road.roadSegs) EXPECT_LT(std::abs(segment.ypos), 2100);
 }
 
 TEST(Road, LaysSurfacesAndVergesFromTheCatalogue) {

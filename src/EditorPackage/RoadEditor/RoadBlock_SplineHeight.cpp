@@ -9,6 +9,7 @@
 
 namespace {
 
+const double steepest = Utils::DegToRad(89);  // at 90 a road has no height any more
 constexpr const char* levelRoad = "0+0+10+0.5+0+10+0.7+0+10+1+0+10";
 
 // How far the slope may turn from one segment to the next, in radians: 0.4 degrees without smoothing, 40 with
@@ -81,7 +82,8 @@ void RoadBlock_SplineHeight::MakeSlope(Road& road) const {
         ++z;
         height += std::tan(angle);
         const double target = std::atan2(GetClimb(height, points[to].y), double(place(points[to])) - z);
-        angle = Utils::MoveNumberAtoB(angle, target, GetTurnRate(points[from].smoothing));
+        angle = Utils::MoveNumberAtoB(angle, std::clamp(target, -steepest, steepest),
+                                      GetTurnRate(points[from].smoothing));
         if (z >= place(points[to])) {
             to = std::min(to + 1, points.size() - 1);
             from = std::min(from + 1, points.size() - 1);
