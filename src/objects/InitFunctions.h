@@ -20,6 +20,10 @@ using WakeFunctions = NameTable<std::function<void(GameObj&)>, struct WakeFuncti
 using JointInitFunctions =
     NameTable<std::function<void(GameObj&, const std::vector<std::shared_ptr<Constraint>>&)>>;
 
+// Under the init function's name of things that stand on a road in the very x and scale with which they were
+// placed. GameObj_Road::InitRoadObject works out those of all others.
+using KeepsPlacement = NameTable<bool>;
+
 // Under an init function's name with "_EDITOR" appended: what the road editor shows beside such an object.
 struct EditorPreviewItem {
     std::string name;     // of a definition

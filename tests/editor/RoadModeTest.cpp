@@ -6,6 +6,7 @@
 #include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "editor/OpenEditor.h"
+#include "objects/GameObjects.h"
 #include "objects/InitFunctions.h"
 #include "road_racing/GameRoad.h"
 
@@ -337,6 +338,25 @@ TEST_F(RoadMode, AKindCanShowCompanionsInTheViewAndInTheColumn) {
     EXPECT_TRUE(Differ(alone, joined, Column("objects").hoverArea));
 }
 
+// The road is narrower than 1000. A wreck is the one thing that keeps the x and the scale of its placement.
+TEST_F(RoadMode, TheViewShowsThingsWhereTheRaceWillAndAsLarge) {
+    constexpr Rectangle road{100, 100, 600, 300};
+    EditMode_Road::SetCameraZ(950);
+    auto& objects = static_cast<Ed_RoadColumnObjectMode&>(Column("objects")).GetObjects();
+    objects.clear();
+    const Bitmap empty = View();
+    for (const auto& [type, scale] : {std::pair{"obj_cow", 1.0}, {"obj_wreck", 2.6}}) {
+        EdObj& placed = *objects.emplace_back(std::make_shared<EdObj>());
+        std::tie(placed.typeName, placed.x, placed.z, placed.scale) = std::tuple(type, -250, 1000, scale);
+        const Bitmap shown = View();
+        EXPECT_TRUE(Differ(empty, shown, road)) << type;
+        GameRoad::AddEdObj_Road(placed);
+        objects.clear();
+        EXPECT_FALSE(Differ(shown, View(), road)) << type;
+        GameObjects::ClearAll();
+    }
+}
+
 TEST_F(RoadMode, TheColumnsKeepClearOfTheTextsAndWidgetsAroundThem) {
     const Rectangle strip = Column("objects").hoverArea;
     const ClipPtr layers = EditorLayers::GetContainer();
@@ -358,6 +378,10 @@ TEST_F(RoadMode, ObjectsAreMovedCopiedAndDeleted) {
     EXPECT_TRUE(IsSaved(R"(type="cone" x="600" z="2100")"));
     Tap(KeyReader::KEY_DELETE);
     EXPECT_FALSE(IsSaved(R"(z="2100")"));
+
+    PhysEditor::editModeObj_Road->PickSinglePlacementObject("obj_wreck");
+    Use('A', At("objects", 3000));
+    EXPECT_TRUE(IsSaved(R"(scale="2.6")")) << "nothing else gives a wreck its size";
 }
 
 TEST_F(RoadMode, ADragWhoseKeyComesAfterTheButtonIsAStepOfItsOwn) {

@@ -51,12 +51,19 @@ void RoadRender::AddEditorObject(EdObj& placed, RoadDrawSegNew& record) {
     record.AddObj(*placed.roadObj);
 }
 
+// Where the race will put it, and as large.
 void RoadRender::RenderEditorObject(const RoadObj& obj) {
     const EdObj& placed = *obj.editorObject;
     const PhysObj* definition = placed.GetDefinition();
     if (!definition || definition->graphics.empty()) return;
+    GameObj go;
+    go.physobj = definition;
+    go.xpos = placed.x;
+    go.zpos = placed.z;
+    go.scale = placed.scale;
+    if (!KeepsPlacement::Find(definition->initFunctionName)) go.InitRoadObject();
     const PhysObj_Graphic& graphic = definition->graphics.front();
     RenderBlockColorTransformNew(*obj.rds, GraphicObjects::GetDisplayObjByName(graphic.graphicName),
-                                 graphic.frame, placed.x, -placed.y, placed.z,
-                                 {.scale = placed.scale * graphic.scale, .xflip = placed.isXFlipped});
+                                 graphic.frame, go.xpos, -placed.y, placed.z,
+                                 {.scale = go.scale, .xflip = placed.isXFlipped});
 }

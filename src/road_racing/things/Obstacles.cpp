@@ -106,3 +106,4 @@ const InitFunctions obstacleFunctions{
     {"InitRoadObject_CarWreck", InitRoadObject_CarWreck},
     {"InitRoadObject_Breakable", InitRoadObject_Breakable},
 };
+const KeepsPlacement wrecksKeepPlacement{{"InitRoadObject_CarWreck", true}};

@@ -3,6 +3,7 @@
 #include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "core/Utils.h"
+#include "objects/InitFunctions.h"
 #include "objects/PhysObj.h"
 #include "road_racing/GameRoad.h"
 
@@ -78,9 +79,12 @@ EdObjPtr EditMode_Road::MakePlacementObject(const Ed_RoadColumn& column) const {
     obj->columnID = column.id;
     obj->x = ScreenXPosToRoadXPos_Object(column, mx);
     obj->z = ScreenYPosToRoadYPos_Object(my);
-    if (const PhysObj* definition = obj->GetDefinition())
-        for (const std::string& name : definition->instanceParams)
-            obj->objParameters.Add(name, definition->GetInstanceParamDefault(name));
+    const PhysObj* definition = obj->GetDefinition();
+    if (!definition) return obj;
+    for (const std::string& name : definition->instanceParams)
+        obj->objParameters.Add(name, definition->GetInstanceParamDefault(name));
+    if (KeepsPlacement::Find(definition->initFunctionName) && !definition->graphics.empty())
+        obj->scale = definition->graphics.front().scale;
     return obj;
 }
 
