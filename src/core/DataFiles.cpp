@@ -1,5 +1,6 @@
 #include "core/DataFiles.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
 #include <future>
@@ -13,6 +14,15 @@
 #include "platform/Files.h"
 
 namespace {
+
+// What the side-view game has its own of. A file that is missing doesn't make the road game's set its own: it
+// would be saved over that.
+constexpr std::string_view sideSets[] = {"Levels_Data.xml", "Objects_Data.xml", "Templates_Data.xml",
+                                         "UIXLayout.xml", "runs.bin"};
+
+bool IsSideSet(std::string_view name) {
+    return !Config::isRoadGame && std::ranges::find(sideSets, name) != std::end(sideSets);
+}
 
 std::map<std::string, std::string, std::less<>> replacements;
 std::map<std::string, XmlDocument> parsed;  // by NeedAll, until their loaders take them
@@ -35,8 +45,8 @@ void ReadAll() {
 
 std::string_view DataFiles::GetText(std::string_view name) {
     if (const auto other = replacements.find(name); other != replacements.end()) return other->second;
-    const auto own = Config::isRoadGame ? std::span<const EmbeddedFile>() : EmbeddedSideData();
-    for (const auto& table : {own, EmbeddedData(), EmbeddedArt()})  // a few sets are made by the art build
+    const auto sets = IsSideSet(name) ? EmbeddedSideData() : EmbeddedData();
+    for (const auto& table : {sets, EmbeddedArt()})  // a few sets are made by the art build
         if (const EmbeddedFile file = FindFile(table, name); !file.bytes.empty()) return file.Text();
     Utils::traceerror("there is no data set ", name);
     return {};
@@ -80,10 +90,7 @@ void DataFiles::ReadFromDisk() {
 }
 
 std::string DataFiles::GetPath(std::string_view name, const std::string& folder) {
-    const std::string own = folder + "/2d/" + std::string(name);
-    std::error_code unreadable;
-    if (!Config::isRoadGame && std::filesystem::exists(own, unreadable)) return own;
-    return folder + "/" + std::string(name);
+    return folder + (IsSideSet(name) ? "/2d/" : "/") + std::string(name);
 }
 
 std::string DataFiles::GetFolder() {

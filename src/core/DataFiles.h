@@ -1,5 +1,6 @@
 // The texts of the data sets that are built into the game, by their file names in data/, such as
-// "VarsData.xml". In the side-view game a set in data/2d/ takes the place of the one of its name.
+// "VarsData.xml". The side-view game has some of its own, in data/2d/: a new one also wants its name in
+// DataFiles.cpp.
 #pragma once
 #include <optional>
 #include <string>
@@ -34,6 +35,7 @@ public:
     static void ReadFromDisk();
 
     // The file that a set comes from in the game being played, within the project's data folder or another.
+    // Whether it is there or not.
     static std::string GetPath(std::string_view name, const std::string& folder = GetFolder());
     static std::string GetFolder();
 };

@@ -151,6 +151,15 @@ TEST(DataSets, NoneThatIsCutShortStartsEitherGame) {
     }
 }
 
+// Also while its file is missing: a save must not go to the road game's.
+TEST(DataSets, EachOfTheSideViewsOwnHasItsPlaceThere) {
+    Config::isRoadGame = false;
+    EXPECT_GE(EmbeddedSideData().size(), 5u);
+    for (const EmbeddedFile& file : EmbeddedSideData())
+        EXPECT_EQ(DataFiles::GetPath(file.name, "nowhere"), "nowhere/2d/" + std::string(file.name));
+    EXPECT_EQ(DataFiles::GetPath("VarsData.xml", "nowhere"), "nowhere/VarsData.xml");
+}
+
 TEST(DataSets, OnlyTheRoadGameNeedsTheRoadsColours) {
     const XmlDocument colourless("<data><roadsurfaces/><aicar name='bike'/></data>");
     const auto faults = DataRules::FindMissing("Road_Data.xml", colourless);
