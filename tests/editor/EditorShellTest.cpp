@@ -279,6 +279,28 @@ TEST_F(EditorShell, AsksOnceBeforeWorkIsLostWithTheWindow) {
     FileDialog::user = nullptr;
 }
 
+// Where the desktop has no dialog.
+TEST_F(EditorShell, ReplacesAnotherFileOnlyWhenToldTo) {
+    const std::string program = std::exchange(FileDialog::program, ""), file = home / "notes";
+    const auto answer = [] { return Find("pathCover.PathEntry.titleText") ? "none" : "given"; };
+    Files::Write(file, "mine");
+    std::filesystem::last_write_time(file, std::filesystem::last_write_time(file) - std::chrono::hours(1));
+    PhysEditor::SaveLevels();
+    Frames();
+    ScriptedInput::Type(file);
+    for (int i = 0; i < 3; ++i) Tap(KeyReader::KEY_ENTER);  // as if held
+    const Point ok = PlaceOf("pathCover.PathEntry.buttonYes");
+    Tap(KeyReader::KEY_ESCAPE);
+    for (int i = 0; i < 2; ++i) Click(ok);
+    EXPECT_EQ(Files::Read(file), "mine");
+    EXPECT_STREQ(answer(), "none");
+
+    Click("pathCover.PathEntry.buttonReplace");
+    EXPECT_STREQ(answer(), "given");
+    EXPECT_EQ(Files::Read(file), LevelWriter::GetAllLevelsAsXml());
+    FileDialog::program = program;
+}
+
 TEST_F(EditorShell, NumbersItsMessagesThroughAClear) {
     EdConsole::AddText("one");
     Click("Editor_Edititem_Console.buttonPlus");

@@ -20,6 +20,8 @@ void BuildPathEntry(DisplayClip& clip) {
 
     AddAnimatedButton(clip, "buttonNo", {60, 48}, {"CANCEL", 124, 40});
     AddAnimatedButton(clip, "buttonYes", {210, 48}, {"OK", 124, 40, Buttons::Tone::Main});
+    // In place of OK when the file exists. Apart from it, or a double click there would say both.
+    AddAnimatedButton(clip, "buttonReplace", {-208, 48}, {"REPLACE", 124, 40, Buttons::Tone::Main});
 }
 
 const ClipBuilders pathEntry{{"PathEntry", BuildPathEntry}};

@@ -32,7 +32,7 @@ void Ask(PathQuestion question, std::function<bool(FileChoice&)> use, FileDialog
 }
 
 PathQuestion WhereToSave(const std::string& suggestion) {
-    return {true, std::filesystem::path(suggestion).lexically_normal(), "", {}};
+    return {.saving = true, .suggestion = std::filesystem::path(suggestion).lexically_normal()};
 }
 
 bool ReadChosenFile(FileChoice& choice) {
@@ -54,11 +54,13 @@ void FileDialog::Save(const std::string& suggestion, std::string bytes, Callback
 
 void FileDialog::ChoosePlace(const std::string& suggestion, Callback done) {
     const auto check = [](FileChoice& choice) { return Files::HasFolder(choice.path); };
-    Ask(WhereToSave(suggestion), check, std::move(done));
+    PathQuestion question = WhereToSave(suggestion);
+    question.own = question.suggestion;
+    Ask(std::move(question), check, std::move(done));
 }
 
 void FileDialog::Open(const std::string& pattern, Callback done) {
-    Ask({false, "", pattern, {}}, ReadChosenFile, std::move(done));
+    Ask({.pattern = pattern}, ReadChosenFile, std::move(done));
 }
 
 bool FileDialog::IsOpen() {

@@ -18,11 +18,12 @@ public:
     // there, since its name is mistyped.
     using Callback = std::function<void(const FileChoice& choice)>;
 
-    // `suggestion` is a file's name, with or without a folder. A write that fails leaves the old file as it
-    // was.
+    // `suggestion` is a file's name, with or without a folder. A file that exists is replaced only when the
+    // user has said so. A write that fails leaves the old file as it was.
     static void Save(const std::string& suggestion, std::string bytes, Callback done = {});
 
-    // The same without writing anything.
+    // The same without writing anything. The suggested file is the asker's own: whether that exists is asked
+    // on the desktop only.
     static void ChoosePlace(const std::string& suggestion, Callback done);
 
     // `pattern` tells which files to offer, such as "*.mp3".

@@ -6,8 +6,9 @@
 
 struct PathQuestion {
     bool saving = false;
-    std::string suggestion, pattern;
-    std::function<void(const std::optional<std::string>& path)> answer;  // none: cancelled
+    std::string suggestion = {}, pattern = {};
+    std::string own = {};  // the file that may be replaced unasked
+    std::function<void(const std::optional<std::string>& path)> answer = {};  // none: cancelled
 };
 
 // Each is false when it can't ask here; else the answer comes later.

@@ -1,5 +1,6 @@
 // Where the desktop has no dialog: a box over everything, in which the path is typed.
 #include <algorithm>
+#include <filesystem>
 
 #include "core/Defs.h"
 #include "platform/Files.h"
@@ -33,35 +34,68 @@ void BindButton(DisplayClip& button, const std::function<void()>& clicked) {
     button.On(EventType::Click, [clicked](DisplayEvent&) { clicked(); });
 }
 
+// The clips and their listeners own it.
+struct PathBox {
+    DisplayClip& cover;
+    DisplayClip& box;
+    TextField& field;
+    PathQuestion question;
+
+    std::string GetPath() const { return Files::ReadTilde(field.GetText()); }
+
+    void Close(const std::optional<std::string>& path) {
+        cover.RemoveFromParent();
+        question.answer(path);
+    }
+
+    bool WouldReplaceAnother() const {
+        std::error_code unknown;
+        return question.saving && std::filesystem::is_regular_file(GetPath(), unknown) &&
+               !std::filesystem::equivalent(GetPath(), question.own, unknown);
+    }
+
+    // Either the path is typed, or it rests while this is asked.
+    void AskWhetherToReplace(bool asks) {
+        const std::string title = question.saving ? "Save as" : "Open " + question.pattern;
+        box.Field("titleText")->SetText(asks ? "This file exists. Replace it?" : title);
+        box.Child("buttonReplace")->visible = asks;
+        box.Child("buttonYes")->visible = field.editable = !asks;
+    }
+
+    void Accept() {
+        if (!field.editable) return;  // Enter may be held: it doesn't answer the question, too
+        WouldReplaceAnother() ? AskWhetherToReplace(true) : Close(GetPath());
+    }
+    void Cancel() { field.editable ? Close(std::nullopt) : AskWhetherToReplace(false); }
+};
+
 }  // namespace
 
 bool AskInWindow(const PathQuestion& question) {
     const ClipPtr box = ClipLibrary::Create("PathEntry");
     if (!box) return false;
-    DisplayClip* cover = AddCover().get();
+    const ClipPtr cover = AddCover();
     cover->AddChild(box);
     box->x = Stage::Width() / 2;
     box->y = Stage::Height() / 2;
     box->scaleX = box->scaleY =
         std::min(double(Stage::Width()) / Defs::displayarea_w, double(Stage::Height()) / Defs::displayarea_h);
 
-    box->Field("titleText")->SetText(question.saving ? "Save as" : "Open " + question.pattern);
     const FieldPtr field = box->Field("inputText");
     field->SetText(question.suggestion);
     field->SelectAll();
     Display::SetFocus(field);
 
-    const auto close = [cover, field = field.get(), answer = question.answer](bool accepted) {
-        const auto path = accepted ? std::optional(Files::ReadTilde(field->GetText())) : std::nullopt;
-        cover->RemoveFromParent();
-        answer(path);
-    };
-    BindButton(*box->Child("buttonYes"), [close] { close(true); });
-    BindButton(*box->Child("buttonNo"), [close] { close(false); });
+    const auto path = std::make_shared<PathBox>(*cover, *box, *field, question);
+    path->AskWhetherToReplace(false);
+    BindButton(*box->Child("buttonYes"), [path] { path->Accept(); });
+    BindButton(*box->Child("buttonNo"), [path] { path->Cancel(); });
+    BindButton(*box->Child("buttonReplace"), [path] { path->Close(path->GetPath()); });
     for (EventType press : {EventType::MouseDown, EventType::RightMouseDown})
-        cover->On(press, [cover](DisplayEvent&) { Display::SetFocus(cover->Field("PathEntry.inputText")); });
-    cover->On(EventType::KeyDown, [close](DisplayEvent& event) {
-        if (event.keyCode == enterKey || event.keyCode == escapeKey) close(event.keyCode == enterKey);
+        cover->On(press, [path](DisplayEvent&) { Display::SetFocus(path->box.Field("inputText")); });
+    cover->On(EventType::KeyDown, [path](DisplayEvent& event) {
+        if (event.keyCode == enterKey) path->Accept();
+        if (event.keyCode == escapeKey) path->Cancel();
     });
     return true;
 }
