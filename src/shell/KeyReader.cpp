@@ -25,6 +25,7 @@ struct Latch {
 bool active = false;
 Keys keysDown;
 Keys keysCleared;  // held, but reads as up until it is released
+Keys keysWaiting;  // held since before the reader was disabled
 Latch tickLatch, pageLatch;
 
 bool IsKey(int key) {
@@ -37,8 +38,8 @@ void OnKeyDown(int key) {
 }
 
 void OnKeyUp(int key) {
-    if (!active || !IsKey(key)) return;
-    keysDown[key] = keysCleared[key] = false;
+    if (!IsKey(key)) return;
+    keysDown[key] = keysCleared[key] = keysWaiting[key] = false;
     tickLatch.fresh[key] = pageLatch.fresh[key] = false;
 }
 
@@ -63,8 +64,7 @@ void KeyReader::InitOnce() {
 }
 
 void KeyReader::Reset() {
-    keysDown.reset();
-    keysCleared.reset();
+    keysDown = keysCleared = keysWaiting = {};
     ForgetPresses();
     active = true;
 }
@@ -74,12 +74,18 @@ void KeyReader::ForgetPresses() {
 }
 
 void KeyReader::Disable() {
+    if (!active) return;
+    const Keys held = keysDown;
     Reset();
     active = false;
+    keysWaiting = held;
 }
 
 void KeyReader::Enable() {
-    if (std::exchange(active, true)) return;
+    if (!std::exchange(active, true)) keysDown = std::exchange(keysWaiting, {});
+}
+
+void KeyReader::TakeHeldKeys() {
     for (int key = 0; key < keyCount; ++key) keysDown[key] = Display::IsKeyHeld(key);
 }
 

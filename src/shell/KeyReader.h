@@ -13,10 +13,12 @@ public:
     // No press is reported that came before now. What is held stays held.
     static void ForgetPresses();
 
-    // While disabled, as when a text field has the keyboard, every key reads as up. What is held when that
-    // ends is down from then on, but no press is reported.
+    // While disabled, as when a text field has the keyboard, every key reads as up. What has been held all
+    // the while is down again when that ends. What went down meanwhile was the field's, and counts when it is
+    // pressed anew, or from TakeHeldKeys on. No press is reported of either.
     static void Disable();
     static void Enable();
+    static void TakeHeldKeys();
 
     // Call at the start of every logic tick.
     static void UpdateOncePerFrame();

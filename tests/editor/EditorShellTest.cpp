@@ -243,15 +243,28 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
     FileDialog::program = program;
 }
 
-// A letter has done its work in the field.
-TEST_F(EditorShell, CountsWhatIsHeldAtThePressThatLeavesAField) {
+// A letter has done its work in the field, and so has Delete.
+TEST_F(EditorShell, CountsWhatIsPressedInAFieldOnlyAtThePressThatLeavesIt) {
     const auto settings = std::make_shared<ObjParameters>();
     settings->CreateAllFromString("marker_data=words");
     EditParams::AddParameterListBox(settings, {}, {});
-    Click("listBox.marker_data.inputText");
-    for (int key : {KeyReader::KEY_CONTROL, KeyReader::KEY_SHIFT, int('R'), int('T')}) Key(key, true);
-    ScriptedInput::Type("t");
-    Key(KeyReader::KEY_SHIFT, false);
+    const auto pressAll = [] {
+        Click("listBox.marker_data.inputText");
+        for (int key :
+             {KeyReader::KEY_CONTROL, KeyReader::KEY_SHIFT, KeyReader::KEY_DELETE, int('R'), int('T')})
+            Key(key, true);
+        ScriptedInput::Type("t");
+        Key(KeyReader::KEY_SHIFT, false);
+    };
+    pressAll();
+    listener.keys.clear();
+    Key(KeyReader::KEY_ENTER, true);
+    Frames(5);
+    EXPECT_TRUE(listener.keys.empty()) << *listener.keys.begin();
+    for (int key = 0; key < 256; ++key)
+        if (Display::IsKeyHeld(key)) Key(key, false);
+
+    pressAll();
     listener.keys.clear();
     MoveTo({300, 300});
     ScriptedInput::PointerButton(true);

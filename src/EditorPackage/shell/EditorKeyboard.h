@@ -1,9 +1,9 @@
 // Who has the keyboard: a window of the editor, or the shell and the mode behind it.
 //
 // While a value is typed, and while a list, a question or a file dialog is open, all keys are up for
-// everybody else: what the window has no use for does nothing. Those that are still held when it is left act
-// again at once, so that Ctrl counts for the very press that leaves a field. Menus and the layers are no such
-// windows, since one works on while they are open.
+// everybody else: what the window has no use for does nothing. What was held before acts again afterwards.
+// What was pressed in the window doesn't, with one exception: Ctrl counts for the very press that leaves a
+// field. Menus and the layers are no such windows, since one works on while they are open.
 #pragma once
 #include "platform/display/DisplayClip.h"
 

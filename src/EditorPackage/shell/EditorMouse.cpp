@@ -4,6 +4,7 @@
 
 #include "EditorPackage/shell/EditorKeyboard.h"
 #include "EditorPackage/shell/PhysEditor.h"
+#include "shell/KeyReader.h"
 #include "shell/MouseControl.h"
 
 namespace {
@@ -24,7 +25,9 @@ void TellMode(void (EditMode_Base::*handler)(const EdMouseEvent&), const Display
 
 // A press that leaves a field comes before the tick in which the mode would see what is held.
 void ShowHeldKeys() {
-    if (EditorKeyboard::Update() && PhysEditor::currentModeObject) PhysEditor::currentModeObject->Update();
+    if (!EditorKeyboard::Update() || !PhysEditor::currentModeObject) return;
+    KeyReader::TakeHeldKeys();
+    PhysEditor::currentModeObject->Update();
 }
 
 void Editor_OnMouseDown(DisplayEvent& event) {

@@ -15,7 +15,7 @@ public:
     static void SetFocus(const FieldPtr& field);
     static FieldPtr GetFocus();
 
-    // Whoever hears of it. A key that has changed a field's text isn't held any more.
+    // Whoever hears of it. A key that has edited a field's text isn't held any more.
     static bool IsKeyHeld(int key);
 
     // The pointer, in pixels of the window, and the topmost clip that takes it at a place; none over the

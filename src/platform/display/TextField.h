@@ -55,7 +55,7 @@ public:
     void SelectAll() { SetSelection(0, Length()); }
     std::string GetSelectedText() const;
 
-    // For the display: what the user does. Edit and Type are true when the text has changed.
+    // For the display: what the user does. Edit and Type are true when that was to change the text.
     bool TakesFocus() const { return editable || selectable; }
     void PlaceCaret(Point local, bool extendSelection);
     bool Edit(int key, bool shift, bool control);

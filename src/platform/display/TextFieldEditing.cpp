@@ -80,7 +80,8 @@ bool TextField::Edit(int key, bool shift, bool control) {
     if (key == enter) return Type("\n");
     if (key != backspace && key != erase) return false;
     if (!hasSelection) MoveCaret(*PlaceAfterKey(key == backspace ? left : right), true);
-    return ReplaceSelection(u"");
+    ReplaceSelection(u"");
+    return true;  // also where nothing is left to take out
 }
 
 bool TextField::Type(std::string_view typed) {
