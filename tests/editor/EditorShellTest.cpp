@@ -206,11 +206,19 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
 
     const std::tuple<const char*, std::function<void()>, std::function<void()>> windows[] = {
         {"a list", [] { Click("listBox.bb_side.inputText"); }, [] { Click("listBox.cover.left"); }},
+        {"a list that is left as it was", [] { Click("listBox.bb_side.inputText"); },
+         [] { Tap(KeyReader::KEY_ESCAPE); }},
+        {"the same beside it", [] { Click("listBox.bb_side.inputText"); },
+         [] {
+             Click(Point{300, 300});
+         }},
         {"a value", [] { Click("listBox.marker_data.inputText"); }, [] { Tap(KeyReader::KEY_ENTER); }},
         {"a word", [] { PhysEditor::AddTextEntry(100, 100, "Word", "", {}); },
          [] { Tap(KeyReader::KEY_ENTER); }},
         {"a question", [] { EdModalDialog::Start("Really?", "", {}); },
          [] { Click("cover.Editor_ModalBox.buttonNo"); }},
+        {"a question that is cancelled", [] { EdModalDialog::Start("Really?", "", {}); },
+         [] { Tap(KeyReader::KEY_ESCAPE); }},
         {"the defaults", [&] { defaults.StartPopup(PhysEditor::editorClip); }, [&] { defaults.Close(); }},
         {"a file's path", [] { FileDialog::Open("*", {}); }, [] { Tap(KeyReader::KEY_ESCAPE); }},
     };
@@ -240,6 +248,8 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
         Tap('5');
         EXPECT_EQ(listener.keys, std::set<int>{'5'}) << "after " << name;
     }
+    EXPECT_EQ(listener.presses, 0);
+    EXPECT_EQ(settings->GetValueString("bb_side"), "left") << "only the first list has had a choice";
     FileDialog::program = program;
 }
 

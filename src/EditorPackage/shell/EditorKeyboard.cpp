@@ -11,34 +11,50 @@
 namespace {
 
 std::vector<WeakClip> windows;
-int keyListener = 0;
+bool isEditorOpen = false;
 bool wasTaken = false;
 
-bool IsOpen(const WeakClip& window) {
-    const ClipPtr clip = window.lock();
-    return clip && clip->IsOnStage();
+// The one that was opened last.
+ClipPtr GetWindow() {
+    std::erase_if(windows, [](const WeakClip& window) {
+        const ClipPtr clip = window.lock();
+        return !clip || !clip->IsOnStage();
+    });
+    return windows.empty() ? nullptr : windows.back().lock();
+}
+
+// The display has every key before KeyReader, so that no press slips through between two ticks. What goes to
+// no field comes here.
+void ListenOnce() {
+    static bool listening = false;
+    if (std::exchange(listening, true)) return;
+    Display::Root()->On(EventType::KeyDown, [](DisplayEvent& event) {
+        if (isEditorOpen) EditorKeyboard::Update();
+        const ClipPtr window = GetWindow();
+        if (window && event.target == event.currentTarget) window->Send(event);
+    });
 }
 
 }  // namespace
 
-// The display has every key before KeyReader, so that no press slips through between two ticks.
 void EditorKeyboard::Open() {
-    keyListener = Display::Root()->On(EventType::KeyDown, [](DisplayEvent&) { Update(); });
+    isEditorOpen = true;
+    ListenOnce();
 }
 
 void EditorKeyboard::Close() {
-    Display::Root()->Off(keyListener);
+    isEditorOpen = false;
     KeyReader::Enable();
 }
 
 void EditorKeyboard::GiveTo(const ClipPtr& window) {
-    std::erase_if(windows, [](const WeakClip& other) { return !IsOpen(other); });
     windows.push_back(window);
+    ListenOnce();
     Update();
 }
 
 bool EditorKeyboard::IsTaken() {
-    return Display::GetFocus() || FileDialog::IsOpen() || std::ranges::any_of(windows, IsOpen);
+    return Display::GetFocus() || FileDialog::IsOpen() || GetWindow();
 }
 
 bool EditorKeyboard::Update() {

@@ -13,7 +13,8 @@ public:
     static void Open();
     static void Close();
 
-    // The keys are the window's while that is on the stage.
+    // The keys are the window's while that is on the stage. It hears of them whether one of its fields has
+    // the focus or none.
     static void GiveTo(const ClipPtr& window);
     static bool IsTaken();
 

@@ -8,6 +8,7 @@
 #include "core/Defs.h"
 #include "core/Numbers.h"
 #include "platform/display/Display.h"
+#include "shell/KeyReader.h"
 
 namespace {
 
@@ -63,7 +64,10 @@ void Open(std::string_view art, std::string_view title, EdModalDialog::Callback 
 
     cover = Widgets::AddCover(*Display::Root(), Defs::editorScreenRect, 0x000000, 0.5);
     cover->scaleX = cover->scaleY = EditorView::GetWindowScale();
-    cover->On(EventType::KeyDown, [](DisplayEvent& event) { event.StopPropagation(); });
+    cover->On(EventType::KeyDown, [](DisplayEvent& event) {
+        event.StopPropagation();
+        if (event.keyCode == KeyReader::KEY_ESCAPE) EdModalDialog::Cancel();
+    });
 
     box = cover->AddChild(Widgets::Create(art));
     box->Field("titleText")->SetText(title);

@@ -1,4 +1,5 @@
 // One question at a time, over everything else. The editor goes on behind it, but sees no keys and no mouse.
+// Escape says No.
 #pragma once
 #include <array>
 #include <functional>

@@ -1,4 +1,5 @@
-// The controls that open a list to choose from: of words, of line materials, of billboard groups.
+// The controls that open a list to choose from: of words, of line materials, of billboard groups. Escape or a
+// click beside its entries closes it without a change.
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/view/EdLineView.h"
 #include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
@@ -6,10 +7,11 @@
 #include "core/ObjParam.h"
 #include "level/PolyMaterials.h"
 #include "render/TexturePackage/DisplayObj.h"
+#include "shell/KeyReader.h"
 
 namespace {
 
-constexpr Rectangle backdrop{-1000, -1000, 1000 + Defs::displayarea_w, 2000};
+constexpr Rectangle backdrop{-5000, -5000, 10000, 10000};  // all of the view, wherever the panel stands in it
 constexpr double valueSize = 11, entrySize = 12;
 constexpr double margin = 10, columnStep = 190, listBottom = Defs::displayarea_h - 20;
 
@@ -38,6 +40,11 @@ protected:
     virtual void OpenPopup() {
         if (GetDefinition().valueList.empty() || popup) return;
         popup = Widgets::AddCover(*parent, backdrop, 0x000000, 0.5);
+        Listen(*popup, EventType::Click, [this](DisplayEvent&) { ClosePopup(); });
+        Listen(*popup, EventType::KeyDown, [this](DisplayEvent& event) {
+            event.StopPropagation();
+            if (event.keyCode == KeyReader::KEY_ESCAPE) ClosePopup();
+        });
         Point place{margin, margin};
         for (const std::string& text : GetDefinition().valueList) {
             const ClipPtr entry = AddEntry(text);
@@ -127,7 +134,6 @@ class EditParam_EditItem_BillboardList : public EditParam_EditItem_List {
         if (!popup) return;
         listYpos = listToYpos = 0;
         LayOut();
-        Listen(*popup, EventType::Click, [this](DisplayEvent&) { ClosePopup(); });
         Listen(*popup, EventType::MouseWheel,
                [this](DisplayEvent& event) { listToYpos += event.delta * wheelStep; });
         Listen(*popup, EventType::EnterFrame, [this](DisplayEvent&) {
