@@ -92,10 +92,11 @@ bool ChangesWindow(const SDL_Event& event) {
                                              event.window.event == SDL_WINDOWEVENT_EXPOSED);
 }
 
-// A window that asks has to be seen.
+// A window that asks has to be seen, also when it is closed from the task bar.
 void CloseWindow() {
-    if (Stage::mayClose && !Stage::mayClose()) return SDL_RaiseWindow(window);
-    running = false;
+    if (!Stage::mayClose || Stage::mayClose()) return Stage::Quit();
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
 }
 
 bool ClosesWindow(const SDL_Event& event) {

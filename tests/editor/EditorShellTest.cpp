@@ -282,13 +282,18 @@ TEST_F(EditorShell, CountsWhatIsPressedInAFieldOnlyAtThePressThatLeavesIt) {
     EXPECT_EQ(listener.keysAtPress, (std::set<int>{KeyReader::KEY_CONTROL, 'R'}));
 }
 
-TEST_F(EditorShell, AsksOnceBeforeWorkIsLostWithTheWindow) {
+TEST_F(EditorShell, AsksBeforeWorkIsLostWithTheWindow) {
+    constexpr int toRead = 120;  // frames
     EXPECT_TRUE(Stage::mayClose());
     PhysEditor::UndoTakeSnapshot();
     EdEntity::MoveBy(*PhysEditor::GetInstanceById("a"), 5, 0);
-    EXPECT_FALSE(Stage::mayClose());
+    for (int i = 0; i < 2 * toRead; ++i) {
+        EXPECT_FALSE(Stage::mayClose()) << "a key that is held is one request";
+        Frames();
+    }
+    Frames(toRead);
     EXPECT_TRUE(Stage::mayClose()) << "the second time it is meant";
-    Click("cover.Editor_ModalBox.buttonNo");
+    Tap(KeyReader::KEY_ESCAPE);
     EXPECT_FALSE(Stage::mayClose()) << "a later closing is a new one";
     Click("cover.Editor_ModalBox.buttonNo");
 

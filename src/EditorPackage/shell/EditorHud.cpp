@@ -1,6 +1,7 @@
 #include "EditorPackage/shell/EditorHud.h"
 
 #include "EditorPackage/shell/PhysEditor.h"
+#include "EditorPackage/widgets/EdModalDialog.h"
 #include "EditorPackage/widgets/Widgets.h"
 #include "core/Utils.h"
 #include "platform/Memory.h"
@@ -121,8 +122,9 @@ void EditorHud::AddTextEntry(int x, int y, std::string_view caption, std::string
     });
 
     // Only the field's keys end the entry, so a click beside it must not take them away for good.
-    entryClip->On(EventType::EnterFrame,
-                  [](DisplayEvent& event) { Display::SetFocus(event.currentTarget->Field("tf")); });
+    entryClip->On(EventType::EnterFrame, [](DisplayEvent& event) {
+        if (!EdModalDialog::IsOpen()) Display::SetFocus(event.currentTarget->Field("tf"));
+    });
     isEntering = true;
 }
 

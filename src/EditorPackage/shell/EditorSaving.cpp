@@ -76,19 +76,34 @@ void AskToReplace(const std::string& path, const DataSaving::Answer& answer) {
                          "", [answer](const EdModalDialogResult& result) { answer(result.yes); });
 }
 
-// The second time the user means it.
+// A double click, or a key that is held, asks to close again and again: the question counts as read when it
+// has stood for a while since the last time.
+void AwaitReading(const std::shared_ptr<bool>& wasRead) {
+    constexpr double readingMs = 1500;
+    static int requests = 0;
+    *wasRead = false;
+    Stage::CallLater(readingMs, [question = std::weak_ptr(wasRead), request = ++requests] {
+        if (const auto stillOpen = question.lock(); stillOpen && request == requests) *stillOpen = true;
+    });
+}
+
+// The second time the user means it, once the question was read.
 bool MayClose() {
     static std::weak_ptr<bool> question;  // lives as long as its box
-    if (!question.expired()) return true;
+    if (const auto wasRead = question.lock()) {
+        if (!*wasRead) AwaitReading(wasRead);
+        return *wasRead;
+    }
     EdModalDialog::Cancel();
     const FieldPtr typedIn = Display::GetFocus();
     Display::SetFocus(nullptr);  // takes over what is being typed
     const std::string unsaved = EditorSaving::DescribeUnsaved();
     if (unsaved.empty()) return true;
-    const auto asked = std::make_shared<bool>(true);
-    question = asked;
+    const auto wasRead = std::make_shared<bool>();
+    question = wasRead;
+    AwaitReading(wasRead);
     EdModalDialog::Start("Unsaved: " + unsaved + ". Close all the same?", "",
-                         [asked, typedIn](const EdModalDialogResult& result) {
+                         [wasRead, typedIn](const EdModalDialogResult& result) {
                              result.yes ? Stage::Quit() : Display::SetFocus(typedIn);
                          });
     return false;

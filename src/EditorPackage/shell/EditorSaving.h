@@ -15,8 +15,8 @@ public:
     static void SaveObjectDefinitions();
     static void SaveLayout();
 
-    // From the first call on, closing the window asks once while anything has changed that no file holds.
-    // Call it before the first change.
+    // From the first call on, closing the window asks first while anything has changed that no file holds. To
+    // close it again then counts as Yes. Call it before the first change.
     static void WatchChanges();
     // Such as "the levels and the pages"; empty when there is nothing to lose.
     static std::string DescribeUnsaved();
