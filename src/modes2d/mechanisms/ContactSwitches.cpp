@@ -83,8 +83,12 @@ void InitSwitch_Timer(GameObj& go) {
     Install(go, SwitchTimerHit, UpdateSwitchTimer);
 }
 
+// One that comes back in the last moment, before the plate is up, goes on holding it: no second hit would
+// tell.
 void SwitchWeightHit(GameObj& go, GameObj* other) {
-    if (other && other->physobj && go.state == state_Waiting) go.state = state_Hit;
+    if (!other || !other->physobj) return;
+    if (go.state == state_Waiting) go.state = state_Hit;
+    if (go.state == state_Held) go.timer = holdTicks;
 }
 
 void SwitchWeightHitPersist(GameObj& go, GameObj* other) {

@@ -34,6 +34,19 @@ TEST_F(Switches, ACrateOnAPlateFiresOnceAndAgainWhenItIsLifted) {
     EXPECT_EQ(Get("plate").frame, 0);
 }
 
+TEST_F(Switches, AWeightThatComesBackHoldsThePlateHoweverShortItWasGone) {
+    for (int gap = 1; gap <= 6; ++gap) {
+        Start(Floor(300) + Obj("switch_weight", "plate", 0, 300) + Obj("wooden_crate", "crate", 0, 260));
+        Tick(60);
+        const Point place = Get("crate").GetBody().GetPosition();
+        Get("crate").GetBody().SetPosition({500, 276});
+        Tick(gap);
+        Get("crate").GetBody().SetPosition(place);
+        Tick(30);
+        EXPECT_EQ(Get("plate").frame, 1) << "gone for " << gap << " ticks";
+    }
+}
+
 TEST_F(Switches, TakeOnlyTheirOwnPresserAndRestBetweenHits) {
     struct Case {
         const char *type, *params, *presser;
