@@ -2,6 +2,7 @@
 #include <random>
 
 #include "EditorPackage/modes/joints/EditMode_Joints.h"
+#include "EditorPackage/modes/library/DefinitionUses.h"
 #include "EditorPackage/modes/lines/SurfaceFollowers.h"
 #include "EditorPackage/modes/map/CellMap.h"
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
@@ -288,6 +289,49 @@ TEST_F(JointMode, EveryJointStandsBetweenItsEnds) {
     ring.SetType(EdJoint::Type_LogicLink);
     ring.id = ring.obj0Name = ring.obj1Name = "ring";
     EXPECT_EQ(EntityPlaces::Get(ring), std::nullopt);
+}
+
+// The next build would stop at such a joint.
+TEST_F(JointMode, WhateverIsDeletedTakesItsJointsAlong) {
+    OpenWorkshop(PhysEditor::editMode_Joints);
+    const EdJointList& joints = PhysEditor::GetCurrentLevelJoints();
+    for (const auto& [end, otherEnd] : {std::pair{"track", "a"}, {"pivot", "c"}}) {
+        EdJoint& joint = *PhysEditor::GetCurrentLevelJoints().emplace_back(std::make_shared<EdJoint>());
+        joint.SetType(EdJoint::Type_LogicLink);
+        joint.obj0Name = end;
+        joint.obj1Name = otherEnd;
+    }
+    const auto deleteTheLastPoint = [] {
+        PhysEditor::GetCurrentLevelLines()[0]->points = {{250, 420}};
+        LineSelection::currentLineIndex = 0;
+        MoveTo({250, 420});
+        Tap('X');
+    };
+    const auto deleteThePivot = [] {
+        Click(Point{400, 250});
+        Tap(KeyReader::KEY_DELETE);
+    };
+    const auto deleteAll = [this] { Hold({control, KeyReader::KEY_TAB}, false); };
+    const auto deleteADefinition = [] {
+        PhysEditor::UndoTakeSnapshotOfLibrary();
+        DefinitionUses::RemoveInstances({"racer"});
+    };
+    const std::tuple<int, std::function<void()>, size_t> deletions[] = {
+        {PhysEditor::editMode_Lines, deleteTheLastPoint, 3},
+        {PhysEditor::editMode_Lines, deleteAll, 3},
+        {PhysEditor::editMode_Adjust, deleteAll, 0},
+        {PhysEditor::editMode_Joints, deleteThePivot, 2},
+        {PhysEditor::editMode_Library, deleteADefinition, 1}};
+    for (const auto& [mode, remove, left] : deletions) {
+        PhysEditor::SetEditMode(mode);
+        remove();
+        EXPECT_EQ(joints.size(), left) << "mode " << mode;
+        for (const auto& joint : joints)
+            for (const std::string& end : {joint->obj0Name, joint->obj1Name})
+                EXPECT_TRUE(PhysEditor::GetAnyObjectById(end)) << "mode " << mode << ", " << end;
+        Tap('U');
+        EXPECT_EQ(joints.size(), 4u);
+    }
 }
 
 TEST_F(JointMode, APasteWithASwitchLandsAtTheMouseAlsoWhenItsSourceIsGone) {

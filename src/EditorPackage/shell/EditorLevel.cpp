@@ -1,6 +1,8 @@
 #include "EditorPackage/shell/EditorLevel.h"
 
 #include <algorithm>
+#include <array>
+#include <set>
 
 #include "EditorPackage/shell/SharedModeState.h"
 #include "level/Levels.h"
@@ -11,6 +13,14 @@ template <class List, class Field>
 typename List::value_type FindBy(const List& list, Field field, std::string_view value) {
     const auto found = std::ranges::find(list, value, field);
     return found == list.end() ? nullptr : *found;
+}
+
+// True for a joint with an end at one of these ids. An empty one stands for the world.
+bool LinksAny(const EditableObjectBase& entity, const std::set<std::string>& ids) {
+    const auto* joint = dynamic_cast<const EdJoint*>(&entity);
+    if (!joint) return false;
+    return std::ranges::any_of(std::array{joint->obj0Name, joint->obj1Name},
+                               [&](const std::string& end) { return !end.empty() && ids.contains(end); });
 }
 
 }  // namespace
@@ -50,21 +60,44 @@ std::string EditorLevel::GetOrCreateUniqueID(EditableObjectBase& entity) {
     return entity.id;
 }
 
+bool EditorLevel::Remove(LevelBase& group, const EntityTest& isPicked) {
+    std::set<std::string> ids;
+    const auto takeOut = [&](const auto& entity) {
+        const bool goes = isPicked(*entity);
+        if (goes) ids.insert(entity->id);
+        return goes;
+    };
+    std::erase_if(group.instances, takeOut);
+    std::erase_if(group.lines, takeOut);
+    std::erase_if(group.joints, takeOut);
+    if (ids.empty()) return false;
+    Remove(group, [&](const EditableObjectBase& entity) { return LinksAny(entity, ids); });
+    return true;
+}
+
 void EditorLevel::DeleteObject(const EditableObjectBase* entity) {
-    const auto isIt = [entity](const auto& other) { return other.get() == entity; };
-    std::erase_if(GetCurrentLevelInstances(), isIt);
-    std::erase_if(GetCurrentLevelLines(), isIt);
-    std::erase_if(GetCurrentLevelJoints(), isIt);
+    Remove(*GetCurrentLevel(), [entity](const EditableObjectBase& other) { return &other == entity; });
 }
 
 void EditorLevel::RemoveByTypeNameFromLevelInstances(const std::string& name) {
-    std::erase_if(GetCurrentLevelInstances(), [name](const EdObjPtr& obj) { return obj->typeName == name; });
+    Remove(*GetCurrentLevel(), [&name](const EditableObjectBase& entity) {
+        const auto* obj = dynamic_cast<const EdObj*>(&entity);
+        return obj && obj->typeName == name;
+    });
+}
+
+void EditorLevel::RemoveAllInstances() {
+    Remove(*GetCurrentLevel(), [](const EditableObjectBase& entity) { return entity.classType == "obj"; });
+}
+
+void EditorLevel::RemoveAllLines() {
+    Remove(*GetCurrentLevel(), [](const EditableObjectBase& entity) { return entity.classType == "line"; });
 }
 
 void EditorLevel::RemoveEverything() {
     RemoveAllJoints();
-    GetCurrentLevelInstances().clear();
-    GetCurrentLevelLines().clear();
+    RemoveAllInstances();
+    RemoveAllLines();
     LineSelection::ClearLineSelection();
 }
 
@@ -78,8 +111,6 @@ void EditorLevel::UpdateJoints_ObjectMoved(const std::string& id, double dx, dou
     }
 }
 
-void EditorLevel::UpdateJoints_ObjectDeleted(std::string id) {
-    if (id.empty()) return;
-    std::erase_if(GetCurrentLevelJoints(),
-                  [&](const EdJointPtr& joint) { return joint->obj0Name == id || joint->obj1Name == id; });
+void EditorLevel::UpdateJoints_ObjectDeleted(const std::string& id) {
+    Remove(*GetCurrentLevel(), [&](const EditableObjectBase& entity) { return LinksAny(entity, {id}); });
 }

@@ -1,5 +1,6 @@
 // The level that is being edited: its entities, how they are found by id and by place, and how they leave it.
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -47,17 +48,23 @@ public:
     // Sets hoverLineIndex and hoverPointIndex to the first point of a line that is near this place, or to -1.
     static void Lines_GetCurrentPointUnderCursor(double x, double y);
 
-    // Nothing happens for what isn't in the level.
+    // Takes out of a level or a template whatever the test picks, and with it the joints that link it. False
+    // when nothing was picked.
+    using EntityTest = std::function<bool(const EditableObjectBase&)>;
+    static bool Remove(LevelBase& group, const EntityTest& isPicked);
+
+    // The same for one thing of this level. Nothing happens for what isn't in it.
     static void DeleteObject(const EditableObjectBase* entity);
     static void DeleteLine(const EdLine* line) { DeleteObject(line); }
     static void DeleteJoint(const EdJoint* joint) { DeleteObject(joint); }
     static void RemoveFromLevelInstances(const EdObj* obj) { DeleteObject(obj); }
+    static void RemoveAllInstances();
+    static void RemoveAllLines();
     static void RemoveAllJoints() { GetCurrentLevelJoints().clear(); }
     static void RemoveEverything();
 
-    // The anchors of distance joints follow what they hold; joints go with what they link.
+    // The anchors of distance joints follow what they hold.
     static void UpdateJoints_ObjectMoved(const std::string& id, double dx, double dy);
-    static void UpdateJoints_ObjectDeleted(std::string id);
 
     inline static int currentLevel = 0;  // in Levels::list
     inline static int hoverLineIndex = -1, hoverPointIndex = -1;
@@ -68,4 +75,5 @@ public:
     static std::string GetOrCreateUniqueObjectID(EdObj& obj) { return GetOrCreateUniqueID(obj); }
     static EdObjList ObjectsHitTestRectangle(const Rectangle& r);
     static void RemoveByTypeNameFromLevelInstances(const std::string& name);
+    static void UpdateJoints_ObjectDeleted(const std::string& id);
 };

@@ -48,9 +48,13 @@ EntityList& GetCopied() {
     return PhysEditor::editModeObj_Multi->copiedObjects;
 }
 
-void RememberWhatNoLevelHolds() {
+void RememberWhatIsPlaced() {
+    EditorUndo::ExtendSnapshotToAllLevels();
     for (const auto& layout : Levels::templates)
-        OnUndo([layout, before = CloneAll(layout->instances)] { layout->instances = before; });
+        OnUndo([layout, objects = CloneAll(layout->instances), joints = layout->joints] {
+            layout->instances = objects;
+            layout->joints = joints;
+        });
     RestoreOnUndo(GetCopied());
     for (const EntityPtr& entity : GetCopied())
         if (const auto obj = std::dynamic_pointer_cast<EdObj>(entity))
@@ -62,9 +66,7 @@ void RememberWhatNoLevelHolds() {
 
 // Calls back with each list of objects and a word for where it is.
 template <class Change>
-void ChangePlacedObjects(Change change) {
-    EditorUndo::ExtendSnapshotToAllLevels();
-    RememberWhatNoLevelHolds();
+void ForAllPlacedObjects(Change change) {
     for (size_t i = 0; i < Levels::list.size(); ++i) {
         Level& level = *Levels::list[i];
         change(level.instances, "level: " + std::to_string(i));
@@ -97,8 +99,9 @@ void DefinitionUses::FollowRemoval(const std::vector<std::string>& names) {
 }
 
 void DefinitionUses::RenameInstances(const std::string& oldName, const std::string& newName) {
+    RememberWhatIsPlaced();
     int count = 0;
-    ChangePlacedObjects([&](auto& objects, const std::string& place) {
+    ForAllPlacedObjects([&](auto& objects, const std::string& place) {
         for (const auto& obj : objects) {
             if (!RenameIn(*obj, oldName, newName)) continue;
             EdConsole::AddText("renamed " + newName + " in " + place);
@@ -111,10 +114,16 @@ void DefinitionUses::RenameInstances(const std::string& oldName, const std::stri
 }
 
 void DefinitionUses::RemoveInstances(const std::vector<std::string>& names) {
-    const auto isGone = [&](const auto& entity) {
-        const auto* obj = dynamic_cast<const EdObj*>(entity.get());
+    const auto isGone = [&](const EditableObjectBase& entity) {
+        const auto* obj = dynamic_cast<const EdObj*>(&entity);
         return obj && std::ranges::count(names, obj->typeName) > 0;
     };
-    ChangePlacedObjects([&](auto& objects, const std::string&) { std::erase_if(objects, isGone); });
-    std::erase_if(GetCopied(), isGone);
+    const auto pointsToGone = [&](const auto& entity) { return isGone(*entity); };
+    RememberWhatIsPlaced();
+    for (const auto& level : Levels::list) {
+        EditorLevel::Remove(*level, isGone);
+        if (level->roadLayout) std::erase_if(level->roadLayout->GetObjects(), pointsToGone);
+    }
+    for (const auto& layout : Levels::templates) EditorLevel::Remove(*layout, isGone);
+    std::erase_if(GetCopied(), pointsToGone);
 }

@@ -1,6 +1,8 @@
 // The line mode's menus, picture and HUD.
 #include "EditorPackage/modes/lines/EditMode_Lines.h"
 
+#include <algorithm>
+
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/EdLineView.h"
 #include "core/Numbers.h"
@@ -21,6 +23,16 @@ void EditMode_Lines::EnterMode() {
 
 void EditMode_Lines::ExitMode() {
     PhysEditor::menuBar->RemoveAdded();
+}
+
+// U puts copies in place of the lines.
+void EditMode_Lines::ToUndo(UndoRecord& record) {
+    const EdLineList& lines = GetCurrentLevelLines();
+    const auto last = std::ranges::find(lines, lastLineSelected);
+    if (last == lines.end()) return;
+    record.alsoRestore.push_back([this, index = size_t(last - lines.begin())] {
+        lastLineSelected = GetCurrentLevelLines().at(index);
+    });
 }
 
 void EditMode_Lines::AfterUndo() {

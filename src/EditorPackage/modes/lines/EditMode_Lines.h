@@ -27,6 +27,7 @@ public:
     void Render() override;
     std::string GetHudName() const override { return "Lines"; }
     int RenderHud(int x, int y) override;
+    void ToUndo(UndoRecord& record) override;
     void AfterUndo() override;
 
 private:
@@ -102,7 +103,7 @@ private:
     static constexpr int freeLine_MinDist = 10;  // world units between the points of a stroke
 
     int hoveredLineIndex = -1, currentLineHoveredPointIndex = -1;
-    int lastLineSelectedIndex = -1;  // a new line takes its parameters
+    EdLinePtr lastLineSelected;  // or begun. A new line takes its parameters, in whatever level
     std::optional<ObjParameters> copiedParameters;
 
     UndoGesture drag;

@@ -13,6 +13,11 @@ namespace {
 
 constexpr double duplicateOffset = 10;  // world units, to the right and down
 
+bool IsEmptyLine(const EditableObjectBase& entity) {
+    const auto* line = dynamic_cast<const EdLine*>(&entity);
+    return line && line->points.empty();
+}
+
 // With both of these points, and going on at the line's first point after its last.
 EdLinePtr CopyStretch(const EdLine& line, int first, int last) {
     const auto part = std::make_shared<EdLine>();
@@ -68,8 +73,7 @@ void EditMode_Lines::Lines_InsertPoint() {
 
 // Of several the selected line's goes, whose mark one sees, else the last, which is drawn on top.
 void EditMode_Lines::Lines_DeletePoint() {
-    EdLineList& lines = GetCurrentLevelLines();
-    EdLineList candidates = lines;
+    EdLineList candidates = GetCurrentLevelLines();
     std::erase_if(candidates,
                   [](const EdLinePtr& line) { return !EditorLayers::IsVisible(line->GetCurrentLayer()); });
     candidates.push_back(GetSelectedLine());
@@ -78,8 +82,7 @@ void EditMode_Lines::Lines_DeletePoint() {
         if (index == -1) continue;
         line->points.erase(line->points.begin() + index);
         currentPointIndex = currentLineHoveredPointIndex = -1;
-        if (std::erase_if(lines, [](const EdLinePtr& other) { return other->points.empty(); }) > 0)
-            ForgetSelection();
+        if (PhysEditor::Remove(*GetCurrentLevel(), IsEmptyLine)) ForgetSelection();
         return;
     }
 }
@@ -95,13 +98,14 @@ void EditMode_Lines::Lines_MinDistanceBetweenPoints(double distance) {
 
 void EditMode_Lines::Lines_NewLine() {
     const auto line = std::make_shared<EdLine>();
-    if (const EdLine* model = GetCurrentLevel()->GetLineByIndex(lastLineSelectedIndex))
-        line->objParameters = model->objParameters;
+    if (lastLineSelected)
+        line->objParameters = lastLineSelected->objParameters;
     else if (const PolyMaterial* material = line->GetCurrentPolyMaterial())
         line->objParameters.SetValueString("game_layer", material->defaultGameLayer);
     line->objParameters.SetValueInt("editor_layer", EditorLayers::GetActive());
 
-    currentLineIndex = lastLineSelectedIndex = int(GetCurrentLevelLines().size());
+    lastLineSelected = line;
+    currentLineIndex = int(GetCurrentLevelLines().size());
     currentPointIndex = -1;
     GetCurrentLevelLines().push_back(line);
 }
@@ -119,7 +123,6 @@ void EditMode_Lines::Lines_DuplicateSelectedLine() {
 void EditMode_Lines::Lines_DeleteSelectedLine() {
     const EdLinePtr line = GetSelectedLine();
     if (!line) return;
-    PhysEditor::UpdateJoints_ObjectDeleted(line->id);
     PhysEditor::DeleteLine(line.get());
     ForgetSelection();
 }

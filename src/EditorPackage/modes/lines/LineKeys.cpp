@@ -49,7 +49,7 @@ void EditMode_Lines::Update() {
 
     if (KeyReader::Pressed(KeyReader::KEY_L)) {
         SelectLineAt(GetPlaceUnderMouse());
-        lastLineSelectedIndex = currentLineIndex;
+        lastLineSelected = GetSelectedLine();
         EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     }
     if (KeyReader::Pressed(KeyReader::KEY_N)) SetSubMode("newline");
@@ -99,7 +99,7 @@ void EditMode_Lines::UpdateSubMode() {
 
 void EditMode_Lines::ClearLevel() {
     if (HeldKeys::Shift()) PhysEditor::RemoveEverything();
-    GetCurrentLevelLines().clear();
+    PhysEditor::RemoveAllLines();
     ForgetSelection();
 }
 

@@ -144,10 +144,7 @@ void EditMode_Multi::SetAllLevelsAllObjectsDefaultGameLayers() {
 
 void EditMode_Multi::DeleteSelectedObjects() {
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
-    for (const EntityPtr& entity : selectedObjects) {
-        PhysEditor::DeleteObject(entity.get());
-        if (entity->classType != "joint") PhysEditor::UpdateJoints_ObjectDeleted(entity->id);
-    }
+    for (const EntityPtr& entity : selectedObjects) PhysEditor::DeleteObject(entity.get());
     EdConsole::AddText(std::to_string(selectedObjects.size()) + " objects deleted");
     LineSelection::ClearLineSelection();
     ForgetEntities();

@@ -88,7 +88,6 @@ void EditMode_Adjust::StepObjectDefinition(int step) {
 void EditMode_Adjust::DeleteObject() {
     if (!currentAdjustObject) return;
     PhysEditor::UndoTakeSnapshot();
-    PhysEditor::UpdateJoints_ObjectDeleted(currentAdjustObject->id);
     PhysEditor::RemoveFromLevelInstances(currentAdjustObject.get());
     Select(nullptr);
     currentPlacementObject = nullptr;
@@ -97,7 +96,7 @@ void EditMode_Adjust::DeleteObject() {
 void EditMode_Adjust::ClearLevel() {
     PhysEditor::UndoTakeSnapshot();
     if (HeldKeys::Shift()) PhysEditor::RemoveEverything();
-    GetCurrentLevelInstances().clear();
+    PhysEditor::RemoveAllInstances();
     Select(nullptr);
 }
 
