@@ -63,6 +63,11 @@ std::optional<std::string> ObjectParameters::GetDefault(std::string_view name) {
     return param ? std::optional(param->defaultValue) : std::nullopt;
 }
 
+bool ObjectParameters::IsLink(std::string_view name) {
+    const ObjParam* param = GetObjectParamByName(name);
+    return name == "switch_name" || (param && (param->type == "linelink" || param->type == "objlink"));
+}
+
 std::string ObjectParameters::GetObjParamString(const std::vector<std::string>& names,
                                                 const std::vector<std::string>& values) {
     std::string text;

@@ -31,6 +31,9 @@ public:
     static ObjParam* GetObjectParamByName(std::string_view name);
     static std::optional<std::string> GetDefault(std::string_view name);
 
+    // Whether its value is the id of something in the same level. That of a switch is typed like any text.
+    static bool IsLink(std::string_view name);
+
     inline static std::deque<ObjParam> objparamList;  // definitions never move
 
     // Dormant: nothing in the game calls these.

@@ -13,6 +13,7 @@ UndoRecord& AddRecord() {
     record.editMode = PhysEditor::GetEditingMode();
     record.view = EditorView::GetShownPart();
     record.numLevels = Levels::list.size();
+    record.numTemplates = Levels::templates.size();
     for (EditMode_Base* mode : PhysEditor::GetModes()) mode->ToUndo(record);
     return record;
 }
@@ -82,6 +83,7 @@ void EditorUndo::DoUndo() {
     if (record.library) record.library->Restore();
     for (const auto& restore : record.alsoRestore) restore();
     Levels::list.resize(record.numLevels);
+    Levels::templates.resize(record.numTemplates);
     LineSelection::ClearLineSelection();
     EditorLevel::hoverLineIndex = EditorLevel::hoverPointIndex = -1;
     EditParams::ClearParameterListBox();

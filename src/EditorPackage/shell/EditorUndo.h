@@ -48,7 +48,7 @@ struct LibrarySnapshot {
 struct UndoRecord {
     int currentLevel = 0, editMode = 0;  // where the change was made …
     ShownPart view;                      // … and what was shown
-    size_t numLevels = 0;
+    size_t numLevels = 0, numTemplates = 0;
     std::vector<LevelSnapshot> levels;
     std::unique_ptr<LibrarySnapshot> library;
 

@@ -89,7 +89,7 @@ void CheckSettings(const DataSet& data, const Entities& level, const XmlElement&
             CheckJointFunction(data, entity, value);
         else if (definition && definition->type == "linelink")
             level.CheckLink(data, entity, name, value, level.lineIds);
-        else if (name == "switch_name" || (definition && definition->type == "objlink"))
+        else if (ObjectParameters::IsLink(name))
             level.CheckLink(data, entity, name, value, level.ids);
         else
             CheckSetting(data, entity, name, value);

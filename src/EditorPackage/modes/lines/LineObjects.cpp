@@ -9,6 +9,7 @@
 #include "EditorPackage/widgets/EdModalDialog.h"
 #include "core/ExternalData.h"
 #include "core/Numbers.h"
+#include "core/ObjectParameters.h"
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/Levels.h"
@@ -56,13 +57,16 @@ EdObjList MakeRow(EdLine& line, const EdModalDialogResult& entered) {
     return row;
 }
 
-// By a joint, or by any parameter: a switch is named in a plain text.
+// By a joint or by a parameter.
 bool IsNamed(const std::string& id) {
     if (id.empty()) return false;
+    const auto names = [&](const ObjParameter& parameter) {
+        return parameter.value == id && ObjectParameters::IsLink(parameter.name);
+    };
     return std::ranges::any_of(EditorLevel::GetAllObjectsList(), [&](const EntityPtr& entity) {
         const auto* joint = dynamic_cast<const EdJoint*>(entity.get());
         return (joint && (joint->obj0Name == id || joint->obj1Name == id)) ||
-               std::ranges::count(entity->objParameters.list, id, &ObjParameter::value) > 0;
+               std::ranges::any_of(entity->objParameters.list, names);
     });
 }
 

@@ -28,14 +28,9 @@ EntityList GetMembers(const LevelBase& group) {
     return members;
 }
 
-bool IsLink(const ObjParameter& parameter) {
-    const ObjParam* definition = ObjectParameters::GetObjectParamByName(parameter.name);
-    return definition && (definition->type == "linelink" || definition->type == "objlink");
-}
-
 void RedirectLinks(ObjParameters& parameters, const EntityList& copies) {
     for (ObjParameter& parameter : parameters.list) {
-        if (!IsLink(parameter) || parameter.value.value_or("").empty()) continue;
+        if (!ObjectParameters::IsLink(parameter.name) || parameter.value.value_or("").empty()) continue;
         const auto copy = std::ranges::find(copies, *parameter.value, &EditableObjectBase::prev_id);
         if (copy != copies.end()) parameter.value = (*copy)->id;
     }
@@ -121,6 +116,7 @@ void EditMode_Multi::DuplicateSelectedObjects() {
 
 void EditMode_Multi::MakeTemplateFromSelection() {
     if (selectedObjects.empty()) return;
+    PhysEditor::UndoTakeSnapshot();
     const Point centre = GetMiddle(selectedObjects);
     const auto layout = std::make_shared<LayoutTemplate>();
     layout->id = CreateTemplateID();
