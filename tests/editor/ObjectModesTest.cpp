@@ -7,6 +7,7 @@
 #include "EditorPackage/modes/map/CellMap.h"
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/modes/object/SurfaceAngle.h"
+#include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/view/EntityPlaces.h"
 #include "UIPackage/UIX.h"
 #include "core/ExternalData.h"
@@ -98,12 +99,13 @@ protected:
         }
         EXPECT_GT(states.size(), 8u);
         for (; !states.empty(); states.pop_back()) {
+            if (states.back() == getState()) continue;  // the edit has changed nothing, so U passes over it
             Tap('U');
             ASSERT_EQ(getState(), states.back());
         }
     }
 
-    std::function<std::string()> getState = PhysEditor::ExportLevelAsXml;  // what a save would write
+    std::function<std::string()> getState = LevelWriter::GetAllLevelsAsXml;  // what a save would write
     std::mt19937 random{7};
 };
 
@@ -410,10 +412,14 @@ TEST_F(RandomEdits, ThatComeBackToWhereTheyBeganLeaveAllAsItWas) {
             if (mode == PhysEditor::editMode_Multi) Tap('A');
             MoveTo(from);
             Tap(mode == PhysEditor::editMode_Lines ? 'L' : 'E');
-            const size_t steps = PhysEditor::undoList.size();
+            PhysEditor::UndoTakeSnapshot();
+            PhysEditor::GetCurrentLevel()->id = "edited";
+            const std::string edited = getState();
+            Drag(key, {from, from});
             Drag(key, {from, {77, 333}, {701, 140}, from});
-            EXPECT_EQ(getState(), before) << "mode " << mode << ", key " << key;
-            EXPECT_EQ(PhysEditor::undoList.size(), steps + 1) << "mode " << mode << ", key " << key;
+            EXPECT_EQ(getState(), edited) << "mode " << mode << ", key " << key;
+            Tap('U');
+            EXPECT_EQ(getState(), before) << "mode " << mode << ", key " << key << ": U takes back no edit";
         }
     }
 }

@@ -47,14 +47,18 @@ protected:
     }
 
     void UndoLast() {
-        Tap('U');
         const auto& [name, before] = states.back();
+        if (!MayBePassedOver() || GetFile() != before) Tap('U');
         ASSERT_TRUE(before.empty() || GetFile() == before) << "U doesn't take back " << name;
         states.pop_back();
     }
 
+    // U passes over what has changed nothing.
+    virtual bool MayBePassedOver() { return true; }
+
     void UndoAll() {
         while (!states.empty() && !HasFatalFailure()) UndoLast();
+        Tap('U');
         EXPECT_TRUE(PhysEditor::undoList.empty());
     }
 
@@ -94,6 +98,7 @@ protected:
 class UndoOnPages : public Undo, public testing::WithParamInterface<bool> {
 protected:
     std::string GetFile() override { return UIX::ToXML(); }
+    bool MayBePassedOver() override { return false; }  // the file doesn't hold all that U takes back
 
     // With a key held, unless that is 0.
     static void Drag(int key, std::initializer_list<Point> way) {

@@ -77,5 +77,11 @@ void ModeTools::DecCurrentPiece() {
 }
 
 void UndoGesture::BeforeChange() {
-    if (!std::exchange(begun, true)) PhysEditor::UndoTakeSnapshot();
+    if (HasChanged()) return;
+    PhysEditor::UndoTakeSnapshot();
+    step = PhysEditor::undoList.size();
+}
+
+bool UndoGesture::HasChanged() const {
+    return step > 0 && step <= PhysEditor::undoList.size();
 }

@@ -1,5 +1,6 @@
 // What several modes have in common.
 #pragma once
+#include <cstddef>
 #include <cstdint>
 #include <string>
 
@@ -43,11 +44,11 @@ public:
 // Makes all that a held key or a drag changes one step of undo.
 class UndoGesture {
 public:
-    // Call before every change: the first takes the snapshot.
+    // Call before every change: the first takes the snapshot, and so does the next one after U.
     void BeforeChange();
-    void End() { begun = false; }
-    bool HasChanged() const { return begun; }
+    void End() { step = 0; }
+    bool HasChanged() const;
 
 private:
-    bool begun = false;
+    size_t step = 0;  // its number in the history, counted from 1
 };

@@ -1,6 +1,10 @@
 #include "EditorPackage/shell/EditorUndo.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "EditorPackage/RoadEditor/RoadLayout.h"
+#include "EditorPackage/shell/LevelWriter.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
@@ -32,13 +36,21 @@ LevelSnapshot::LevelSnapshot(int index) : level(index) {
 LevelSnapshot::LevelSnapshot(LevelSnapshot&&) = default;
 LevelSnapshot::~LevelSnapshot() = default;
 
-void LevelSnapshot::Restore() {
+void LevelSnapshot::Swap() {
     Level& target = *Levels::GetLevel(level);
-    target.id = std::move(id);
-    target.lines = std::move(lines);
-    target.instances = std::move(objects);
-    target.joints = std::move(joints);
-    target.roadLayout = std::move(road);
+    target.id.swap(id);
+    target.lines.swap(lines);
+    target.instances.swap(objects);
+    target.joints.swap(joints);
+    target.roadLayout.swap(road);
+}
+
+bool LevelSnapshot::HasChanged() {
+    const std::string now = LevelWriter::ExportLevelAsXmlInner(level);
+    Swap();
+    const std::string before = LevelWriter::ExportLevelAsXmlInner(level);
+    Swap();
+    return now != before;
 }
 
 LibrarySnapshot::LibrarySnapshot() : list(PhysObjs::objectDefs.list) {
@@ -52,6 +64,18 @@ void LibrarySnapshot::Restore() const {
         *list[i] = *contents[i];
         list[i]->markers = markers;
     }
+}
+
+bool LibrarySnapshot::HasChanged() const {
+    const auto getText = [](const auto& definition) { return definition->ToXML(); };
+    return list != PhysObjs::objectDefs.list || !std::ranges::equal(contents, list, {}, getText, getText);
+}
+
+// The layout editor drops its own steps when they have changed nothing.
+bool UndoRecord::HasChanged() {
+    return ui.has_value() || (library && library->HasChanged()) || numLevels != Levels::list.size() ||
+           numTemplates != Levels::templates.size() ||
+           std::ranges::any_of(levels, &LevelSnapshot::HasChanged);
 }
 
 void EditorUndo::UndoTakeSnapshot() {
@@ -71,6 +95,13 @@ void EditorUndo::UndoTakeSnapshotOfLibrary() {
     AddRecord().library = std::make_unique<LibrarySnapshot>();
 }
 
+void EditorUndo::UndoLastChange() {
+    for (EditMode_Base* mode : PhysEditor::GetModes()) mode->BeforeExport();
+    const auto last = std::ranges::find_if(undoList | std::views::reverse, &UndoRecord::HasChanged);
+    undoList.erase(last.base(), undoList.end());
+    DoUndo();
+}
+
 void EditorUndo::DoUndo() {
     if (undoList.empty()) return;
     UndoRecord record = std::move(undoList.back());
@@ -79,7 +110,7 @@ void EditorUndo::DoUndo() {
         record.currentLevel != EditorLevel::currentLevel || record.editMode != PhysEditor::editMode;
     if (wasElsewhere) PhysEditor::GoToLevel(record.currentLevel, record.editMode);
 
-    for (LevelSnapshot& snapshot : record.levels) snapshot.Restore();
+    for (LevelSnapshot& snapshot : record.levels) snapshot.Swap();
     if (record.library) record.library->Restore();
     for (const auto& restore : record.alsoRestore) restore();
     Levels::list.resize(record.numLevels);

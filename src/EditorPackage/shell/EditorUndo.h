@@ -26,7 +26,9 @@ struct LevelSnapshot {
     LevelSnapshot(LevelSnapshot&&);
     ~LevelSnapshot();
 
-    void Restore();  // once: the level takes the copies
+    // The level gets the copies, and these get what it held.
+    void Swap();
+    bool HasChanged();  // since then, by what a save writes
 
     int level;  // in Levels::list
     std::string id;
@@ -40,12 +42,16 @@ struct LevelSnapshot {
 struct LibrarySnapshot {
     LibrarySnapshot();
     void Restore() const;
+    bool HasChanged() const;
 
     std::vector<std::shared_ptr<PhysObj>> list;
     std::vector<std::shared_ptr<const PhysObj>> contents;  // of each
 };
 
 struct UndoRecord {
+    // False when U would take back nothing.
+    bool HasChanged();
+
     int currentLevel = 0, editMode = 0;  // where the change was made …
     ShownPart view;                      // … and what was shown
     size_t numLevels = 0, numTemplates = 0;
@@ -65,6 +71,9 @@ public:
 
     // For a change that goes on to reach them all in the same step.
     static void ExtendSnapshotToAllLevels();
+
+    // U. Passes over what has changed nothing in the end, such as a click with the key for a drag.
+    static void UndoLastChange();
 
     // Restores the last snapshot and forgets it. One of another mode or level leads back there, so that the
     // change isn't taken back unseen.

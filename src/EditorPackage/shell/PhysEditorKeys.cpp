@@ -110,7 +110,7 @@ void PhysEditor::UpdateEditor() {
     Lines_GetCurrentPointUnderCursor(mxs_nogrid, mys_nogrid);
     if (HandleGlobalKeys()) return;
     UpdateZoom();
-    if (KeyReader::Pressed(KeyReader::KEY_U)) DoUndo();
+    if (KeyReader::Pressed(KeyReader::KEY_U)) UndoLastChange();
     currentModeObject->Update();
     UpdateScroll();
     EditorMouse::FollowView();
