@@ -239,8 +239,18 @@ TEST_P(UndoOnPages, TakesBackWhateverIsDoneAndNothingElseHasChanged) {
     }
     if (HasFatalFailure()) return;
     EXPECT_GT(mostSteps, 20u);
+    Do("a new component", [] {
+        for (int key : {int('W'), int('A'), int('O')}) Tap(key);
+    });
+    const std::string edited = GetFile();
     UndoAll();
     EXPECT_TRUE(GetFile() == first);
+
+    // The next start would save the same, also when all has been looked at.
+    UIX::Load(XmlDocument(edited));
+    for (const auto& page : UIX::pageDefs) UIX_PageInstance().CreateFromPageDef(*page);
+    for (const auto& component : UIX::GetComponents()) UIX_PageInstance().CreateFromComponentDef(*component);
+    EXPECT_TRUE(GetFile() == edited);
 }
 
 INSTANTIATE_TEST_SUITE_P(BothGames, UndoOnPages, testing::Bool(),

@@ -15,8 +15,12 @@ void UIX_Component::FromXML(const XmlElement& element) {
 
     collisions.clear();
     for (const XmlElement& shape : element.Children("collision")) collisions.emplace_back().FromXML(shape);
-    if (collisions.empty()) collisions.emplace_back().InitRect({0, 0, 16, 16});
+    NeedCollision();
     instances = UIX_Instance::ListFromXML(element);
+}
+
+void UIX_Component::NeedCollision() {
+    if (collisions.empty()) collisions.emplace_back().InitRect({0, 0, 16, 16});
 }
 
 std::string UIX_Component::ToXML() const {

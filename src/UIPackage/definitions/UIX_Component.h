@@ -22,6 +22,7 @@ public:
     UIX_Instance::List& GetInstances() { return instances; }
     Shapes& GetCollisions() { return collisions; }
     Shapes CloneCollisions() const { return collisions; }
+    void NeedCollision();  // a small one at the origin, unless there is any
     void CopyInCollisions(const Shapes& shapes) { collisions = shapes; }
 
     bool ShowsText() const { return type == TYPE_TEXT || type == TYPE_INPUTTEXT; }
