@@ -38,6 +38,11 @@ bool EdLine::IsOpen() const {
     return !material || material->IsOpen();
 }
 
+bool EdLine::IsPath() const {
+    const PolyMaterial* material = GetCurrentPolyMaterial();
+    return material && material->IsPath();
+}
+
 double EdLine::DistBetweenPoints(int i, int j) const {
     if (std::min(i, j) < 0 || std::max(i, j) >= GetNumPoints()) return 0;
     return Utils::DistBetweenPoints(GetPoint(i).x, GetPoint(i).y, GetPoint(j).x, GetPoint(j).y);

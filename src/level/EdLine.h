@@ -26,6 +26,7 @@ public:
     int GetNumPoints() const { return int(points.size()); }
     // As its material says. One without a material is nothing yet, and so no polygon.
     bool IsOpen() const;
+    bool IsPath() const;
     double DistBetweenPoints(int i, int j) const;  // 0 when one of them isn't there
 
     // Its points, or the smooth curve through them if it is a spline of at least four.

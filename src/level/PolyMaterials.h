@@ -10,10 +10,13 @@ struct PolyMaterial {
     void FromXML(const XmlElement& element);
 
     // Ground, ceilings and paths end at their last point. All others go on from there to the first.
-    bool IsOpen() const { return initType == "surface" || initType == "ceiling" || initType == "path"; }
+    bool IsOpen() const { return initType == "surface" || initType == "ceiling" || IsPath(); }
+
+    // Things ride along it; in circles also from its last point to its first.
+    bool IsPath() const { return initType == "path"; }
 
     // The rest is only seen, or followed.
-    bool HasBody() const { return initType != "nophysics" && initType != "path"; }
+    bool HasBody() const { return initType != "nophysics" && !IsPath(); }
 
     std::string name;
     std::string graphicName;                            // the sprite that fills it

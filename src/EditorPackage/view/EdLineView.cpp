@@ -55,16 +55,22 @@ Points ToView(Points points) {
     return points;
 }
 
+// A path is shown with the way back to its first point, along which things ride, too.
+bool IsShownClosed(const EdLine& line) {
+    return !line.IsOpen() || line.IsPath();
+}
+
 Points GetShape(const EdLine& line) {
-    return ToView(line.GetCurve(!line.IsOpen()));
+    return ToView(line.GetCurve(IsShownClosed(line)));
 }
 
 void RenderOutline(const EdLine& line, const PolyMaterial* material) {
     const Points points = GetShape(line);
     Style style = GetStyle(material);
-    style.closed = style.closed && !line.IsOpen();
+    style.closed = style.closed && IsShownClosed(line);
     if (points.size() > line.points.size())  // a curve: the marks would crowd it
-        style = {.edType = style.edType, .colour = style.colour, .filled = style.filled};
+        style = {
+            .edType = style.edType, .colour = style.colour, .closed = line.IsPath(), .filled = style.filled};
     if (style.filled) {
         const EdLineView::Fill fill = EdLineView::GetFill(*material);
         EditorDrawing::FillPolyBitmap(fill.image, points, fill.pixelSize);
@@ -92,6 +98,7 @@ void Highlight(const EdLine& line, uint32_t colour) {
     if (!line.IsOpen()) return EditorDrawing::FillPoly(points, colour, alpha);
     if (points.size() < 2) return;
     EditorDrawing::linesScreen.Polyline(points);
+    if (line.IsPath()) EditorDrawing::linesScreen.ClosePath();
     EditorDrawing::linesScreen.SetColour(colour, alpha);
     EditorDrawing::linesScreen.Stroke(thickness);
 }

@@ -37,8 +37,7 @@ EdLineList CutPolygon(const EdLine& line, int from, int to) {
 EdLineList CutOpenLine(const EdLine& line, int from, int to) {
     const int end = line.GetNumPoints() - 1;
     const auto [low, high] = std::minmax(from, to);
-    const PolyMaterial* material = line.GetCurrentPolyMaterial();
-    const bool bears = material && material->initType != "path";
+    const bool bears = line.GetCurrentPolyMaterial() && !line.IsPath();
     EdLineList parts;
     for (const auto& [first, last] : {std::pair{0, low}, {low, high}, {high, end}}) {
         if (first == last) continue;
