@@ -13,11 +13,16 @@ protected:
         PhysEditor::ResetView();
     }
 
-    static bool PaintsAt(const char* material, EdLine::Points points, int x, int y) {
+    static EdLine MakeLine(const char* material, EdLine::Points points, const char* isSpline = "false") {
         EdLine line;
         line.points = std::move(points);
         line.objParameters.SetParam("line_material", material);
-        return Picture(line)->GetPixel(x, y) != 0;
+        line.objParameters.SetParam("line_spline", isSpline);
+        return line;
+    }
+
+    static bool PaintsAt(const char* material, EdLine::Points points, int x, int y) {
+        return Picture(MakeLine(material, std::move(points)))->GetPixel(x, y) != 0;
     }
 
     static std::unique_ptr<Image> Picture(const EditableObjectBase& entity) {
@@ -49,10 +54,38 @@ TEST_F(EntityViews, FillLinesAsTheirMaterialSays) {
     EXPECT_FALSE(PaintsAt("poly_collide_mud", box, 200, 200));
 }
 
+// Things ride also from the last point to the first.
+TEST_F(EntityViews, ShowAndHitAPathOnItsEdgesAlone) {
+    EdLineList& lines = PhysEditor::GetCurrentLevelLines();
+    const EdLine wall = MakeLine("poly_collide_1", {{0, 0}, {600, 0}, {600, 600}, {0, 600}});
+    const EdLine path = MakeLine("poly_path", {{100, 100}, {300, 100}, {300, 300}, {100, 300}});
+    const EdLine curve = MakeLine("poly_path", path.points, "true");
+    const EdLine lift = MakeLine("poly_path", {{100, 100}, {100, 300}});
+    lines = {wall.Clone(), path.Clone()};
+    struct Case {
+        const EdLine& line;
+        Point place;
+        bool isOn;
+    };
+    for (const auto& [line, place, isOn] : {Case{path, {200, 100}, true},
+                                            {path, {100, 200}, true},
+                                            {path, {200, 200}, false},
+                                            {curve, {75, 200}, true},
+                                            {curve, {91, 120}, true},
+                                            {curve, {100, 200}, false},
+                                            {lift, {100, 200}, true}}) {
+        lines[1] = line.Clone();
+        EXPECT_EQ(Picture(line)->GetPixel(ToInt(place.x), ToInt(place.y)) != 0, isOn) << place.x;
+        for (double zoom : {1.0, 0.1}) {
+            PhysEditor::zoom = zoom;
+            EXPECT_EQ(PhysEditor::HitTestLineArea(place.x + 1 / zoom, place.y), lines[isOn]) << place.x;
+        }
+        PhysEditor::zoom = 1;
+    }
+}
+
 TEST_F(EntityViews, KeepTheGroundsPictureInItsPlace) {
-    EdLine line;
-    line.points = {{-1000, 200}, {3000, 200}};
-    line.objParameters.SetParam("line_material", "poly_surface_1");
+    const EdLine line = MakeLine("poly_surface_1", {{-1000, 200}, {3000, 200}});
     const auto before = Picture(line);
     const auto shareOfEqualPixels = [&](Point scroll, double zoom) {
         PhysEditor::scrollX = scroll.x;

@@ -32,7 +32,13 @@ bool IsGround(const EdLine& line) {
     return material && material->initType == "surface";
 }
 
+// Within two units of an edge, and within two pixels however small it is shown.
+bool IsOnPath(EdLine& line, Point place) {
+    return line.IsPath() && line.PointOnLine(place.x, place.y, 2 / std::min(EditorView::zoom, 1.0));
+}
+
 bool HoldsPlace(EdLine& line, Point place) {
+    if (line.IsPath()) return false;
     if (IsGround(line)) return PointList::FindEdge(line.GetGround(), place, false) != -1;
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     const bool isOutline = material && material->edType == "outline";
@@ -64,8 +70,9 @@ int FindVisibleLine(LineTest test, Point place) {
 }  // namespace
 
 void LineSelection::Lines_SelectLineByArea(double x, double y) {
-    currentLineIndex = FindVisibleLine(HoldsPlace, {x, y});
-    if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(IsEarthAt, {x, y});
+    currentLineIndex = -1;
+    for (const LineTest test : {IsOnPath, HoldsPlace, IsEarthAt})
+        if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(test, {x, y});
     if (currentLineIndex != -1) currentPointIndex = -1;
 }
 

@@ -6,7 +6,8 @@
 // Of the Lines mode.
 struct LineSelection {
     // Selects the first line on a visible layer whose area holds the place, or none. An "outline" and ground
-    // have only their edges; what no line holds may be earth, which is that of the ground above.
+    // have only their edges; what no line holds may be earth, which is that of the ground above. A path has
+    // its edges, too, and goes first: most lie across something with an area.
     static void Lines_SelectLineByArea(double x, double y);
     static void ClearLineSelection() { currentLineIndex = currentPointIndex = -1; }
 
