@@ -49,3 +49,7 @@ bool Outline::IsSimple(const Points& points) {
     }
     return true;
 }
+
+bool Outline::CanBeSolid(const Points& points) {
+    return IsSimple(points) && Triangulate::process(GetCorners(points));
+}

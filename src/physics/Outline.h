@@ -14,4 +14,5 @@ public:
     static bool IsDegenerate(const Points& points);  // it encloses nothing
     static bool IsClockwise(const Points& points);   // as seen
     static bool IsSimple(const Points& points);      // no edge crosses another
+    static bool CanBeSolid(const Points& points);    // either way round
 };

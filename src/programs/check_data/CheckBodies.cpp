@@ -1,5 +1,4 @@
 // The bodies of definitions, which only the side view has.
-#include "core/Triangulate.h"
 #include "core/Utils.h"
 #include "objects/InitFunctions.h"
 #include "physics/Outline.h"
@@ -15,8 +14,7 @@ void CheckShape(const DataSet& data, const XmlElement& shape, const DataSet::Nam
         data.NeedNumber(shape, "radius");
         return;
     }
-    const Outline::Points outline = Utils::PointArrayFromString(shape.Attribute("vertices").value_or(""));
-    if (!Outline::IsSimple(outline) || !Triangulate::process(Outline::GetCorners(outline)))
+    if (!Outline::CanBeSolid(Utils::PointArrayFromString(shape.Attribute("vertices").value_or(""))))
         data.Complain(shape, "its vertices are no polygon");
 }
 

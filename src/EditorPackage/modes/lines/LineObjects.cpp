@@ -15,6 +15,7 @@
 #include "level/Levels.h"
 #include "level/PolyMaterials.h"
 #include "objects/PhysObjs.h"
+#include "physics/Outline.h"
 #include "platform/Desktop.h"
 
 namespace {
@@ -55,6 +56,18 @@ EdObjList MakeRow(EdLine& line, const EdModalDialogResult& entered) {
         obj->objParameters = ModeTools::GetNewParameters(*definition);
     }
     return row;
+}
+
+void AddCollision(PhysObj& definition, const Outline::Points& outline) {
+    std::vector<PhysObj_Shape>& shapes = definition.bodies[0].shapes;
+    if (shapes.empty()) return;
+    if (shapes[0].type != PhysObj_Shape::Type_Poly)
+        return EdConsole::AddRefusal(definition.name + " keeps its collision, which is no polygon");
+    if (!Outline::CanBeSolid(outline))
+        return EdConsole::AddRefusal("The line encloses nothing, or crosses itself");
+    PhysEditor::UndoTakeSnapshotOfLibrary();
+    shapes[0].poly_points = outline;
+    EdConsole::AddText("Added collision to " + definition.name);
 }
 
 // By a joint or by a parameter.
@@ -132,12 +145,7 @@ void EditMode_Lines::CreateObjLineCollision(const EdObj& obj) {
     for (Point& point : outline) point = point - Point{obj.x, obj.y};
 
     PhysObj* definition = PhysObjs::objectDefs.FindByName(obj.typeName);
-    if (definition && !definition->bodies.empty() && !definition->bodies[0].shapes.empty()) {
-        PhysEditor::UndoTakeSnapshotOfLibrary();
-        PhysObj_Shape& shape = definition->bodies[0].shapes[0];
-        if (shape.type == PhysObj_Shape::Type_Poly) shape.poly_points = outline;
-        EdConsole::AddText("Added collision to " + obj.typeName);
-    }
+    if (definition && !definition->bodies.empty()) AddCollision(*definition, outline);
     const std::string text = "vertices=\"" + PointList::GetVertexPairs(outline) + "\"";
     ExternalData::OutputString(text);
     Desktop::SetClipboard(text);
