@@ -11,6 +11,7 @@
 #include "objects/particles/Particles.h"
 #include "physics/SurfaceParameters.h"
 #include "physics/terrain/TerrainLines.h"
+#include "platform/physics/RigidBody.h"
 #include "shell/Game.h"
 
 namespace {
@@ -94,7 +95,7 @@ void PlayerWheel::UpdatePlayerWheel() {
 
 void PlayerWheel::OnHitPlayerWheel(const GameObj* other) {
     if (go->hitContactPoint_Engine)
-        Land(other, *go->hitContactPoint_Engine, player->go->GetBodyLinearVelocity(0).y);
+        Land(other, *go->hitContactPoint_Engine, player->go->GetBody().GetVelocityBefore().y);
     TouchGround(true);
 }
 

@@ -79,6 +79,7 @@ void PhysicsSpace::AddListener(InteractionListener listener) {
 }
 
 void PhysicsSpace::Step(double seconds, int velocityIterations, int positionIterations) {
+    for (const auto& body : bodies) body->velocityBefore = body->velocity;
     ApplyGravityAndDrag(seconds);
     for (const auto& constraint : constraints) constraint->Prepare(seconds);
 

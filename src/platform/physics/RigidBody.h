@@ -45,6 +45,9 @@ public:
     Point GetVelocity() const { return velocity; }
     double GetAngularVelocity() const { return angularVelocity; }
     Point GetVelocityAt(Point world) const;
+    // With which it went into the last step. It tells a listener how hard a blow was: GetVelocity() is what
+    // the blow has left.
+    Point GetVelocityBefore() const { return velocityBefore; }
     void SetVelocity(Point newVelocity);
     void SetAngularVelocity(double newVelocity);
     void AddVelocity(Point change);
@@ -102,7 +105,7 @@ private:
     void ReadMotion();
 
     BodyType type;
-    Point position, velocity;
+    Point position, velocity, velocityBefore;
     double angle = 0, angularVelocity = 0;
 
     std::vector<RigidShape> shapes;

@@ -60,6 +60,18 @@ TEST_F(Riding, AJumpIs147HighAndCanSlamAfter30TicksInTheAir) {
     EXPECT_GT(Particles::CountActive(), 9);
 }
 
+TEST_F(Riding, AHardLandingRaisesDustAlsoWhenTheFrameTakesTheBlow) {
+    for (const double turn : {0.0, -1.8, 1.8}) {
+        StartRiding();
+        Particles::Reset();
+        Move({0, -307}, turn);
+        Tick(10);
+        while (Player().wheelHitFloorTimer == 0) Tick();
+        EXPECT_GE(Particles::CountActive(), 10) << turn;
+        EXPECT_GT(Game::shakeTimer, 0) << turn;
+    }
+}
+
 TEST_F(Riding, OneForwardTurnInTheAirPaysOnce) {
     StartRiding();
     Move({0, -3000});

@@ -8,11 +8,20 @@ TEST_F(SideBreakables, ACrateBurstsUnderAWheelFromSpeedOne) {
     for (auto [speed, crates, pieces] : {std::tuple{0.5, 1, 0}, {1.0, 0, 8}}) {
         Particles::Reset();
         wheel.SetBodyLinearVelocity(0, speed, 0);
+        Tick();
         Get("crate").onHitFunction(&wheel);
         Tick();
         EXPECT_EQ(CountOfDefinition("wooden_crate"), crates);
         EXPECT_EQ(Particles::CountActive(), pieces);
     }
+}
+
+TEST_F(SideBreakables, ASnowballThatHitsAStandingBikeStaysWhole) {
+    StartRiding(Obj("snowball", "snowball", 120, 240));
+    Tick(60);
+    Get("snowball").SetBodyLinearVelocity(0, -300, 0);
+    ASSERT_GE(TicksUntil([] { return Velocity().x < -5; }), 0);
+    EXPECT_EQ(CountOfDefinition("snowball"), 1);
 }
 
 TEST_F(SideBreakables, TheBikeRidesThroughEachKindAndEveryPieceHasAPicture) {

@@ -9,6 +9,7 @@
 #include "modes2d/things/breakables/BreakablePieces.h"
 #include "objects/InitFunctions.h"
 #include "objects/particles/Particles.h"
+#include "platform/physics/RigidBody.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ void GenerateBreakableBits(const GameObj& go) {
 
 void OnHit_Breakable_Pieces(GameObj& go, const GameObj* other) {
     constexpr double breakingSpeed = 1;
-    if (!Things::IsPlayer(other) || Length(other->GetBodyLinearVelocity(0)) < breakingSpeed) return;
+    if (!Things::IsPlayer(other) || Length(other->GetBody().GetVelocityBefore()) < breakingSpeed) return;
     go.frame = 0;
     go.frameVel = 1;
     go.state = Breaking;
