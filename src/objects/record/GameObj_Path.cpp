@@ -15,18 +15,21 @@ Point GetPlaceOnLine(const GameObj& go, EdLine& line, double share) {
     return line.GetInterpolatedPoint_EqualSpacing(share, go.lineLoop, go.lineSpline);
 }
 
+// What goes beyond the ends comes round on a loop, and stays at the end of an open line.
+double KeepOnLine(const GameObj& go, double share) {
+    if (share >= 0 && share <= 1) return share;
+    return go.lineLoop ? share - std::floor(share) : std::clamp(share, 0.0, 1.0);
+}
+
+// A springy ease swings beyond the ends.
 double GetShare(const GameObj& go) {
-    return Ease::EaseByName(go.pathEaseName, go.lineLinearPos, go.pathEaseValue);
+    return KeepOnLine(go, Ease::EaseByName(go.pathEaseName, go.lineLinearPos, go.pathEaseValue));
 }
 
 }  // namespace
 
 Point GameObj::UpdateLine(double step) {
-    lineLinearPos += step;
-    if (lineLinearPos < 0 || lineLinearPos > 1)
-        lineLinearPos =
-            lineLoop ? lineLinearPos - std::floor(lineLinearPos) : std::clamp(lineLinearPos, 0.0, 1.0);
-
+    lineLinearPos = KeepOnLine(*this, lineLinearPos + step);
     EdLine* line = Game::GetLineByIndex(lineIndex);
     return line ? GetPlaceOnLine(*this, *line, GetShare(*this)) : Point{};
 }

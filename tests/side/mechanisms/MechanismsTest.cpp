@@ -215,6 +215,28 @@ TEST_F(PathObjects, EndAndAnswerTheirSwitchAsTheirModesSay) {
     }
 }
 
+TEST_F(PathObjects, StayOnTheirLineWhenTheySpring) {
+    for (const char* ease : {"spring_in", "spring_out", "spring_inout"}) {
+        for (const char* end : {"loop", "bounce"}) {
+            for (const char* curve : {"false", "true"}) {
+                SCOPED_TRACE(Text(ease) + " " + end + " " + curve);
+                Start(Path("100,0,160,0,220,0,280,0,340,0", Text("line_spline=") + curve) +
+                      Obj("path_lift", "p", 0, 0,
+                          Text("path_line=way,path_speed=4,path_ease=") + ease + ",path_endmode=" + end));
+                double least = 220, most = 220;
+                for (int tick = 0; tick < 480; ++tick) {
+                    Tick();
+                    ASSERT_NEAR(Get("p").ypos, 0, 0.01);
+                    least = std::min(least, Get("p").xpos);
+                    most = std::max(most, Get("p").xpos);
+                }
+                EXPECT_NEAR(least, 100, 10);
+                EXPECT_NEAR(most, 340, 10);
+            }
+        }
+    }
+}
+
 TEST_F(PathObjects, StayWithoutALineOrATime) {
     const Text reported = Reports([] {
         Start(Path("0,0,60,0") + Obj("path_lift", "lost", 500, 500, "path_line=none") +
