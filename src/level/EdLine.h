@@ -35,6 +35,10 @@ public:
     // Where that turns back to the left it rises or falls upright.
     Points GetOutline() const { return GetCurve(true); }
     Points GetGround() const;
+    // The other side of the earth that is solid along the surface, point by point: below ground, and above a
+    // ceiling. GetEarth goes round it all, or round the polygon.
+    Points GetFarSide() const;
+    Points GetEarth() const;
 
     // Fills triangleList and uvList with the area; the texture is fixed to the world.
     void DoTriangulation(double textureScale = standardTextureScale);

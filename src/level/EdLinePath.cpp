@@ -32,12 +32,6 @@ EdLine::Points EdLine::GetCurve(bool closed) const {
     return samples;
 }
 
-EdLine::Points EdLine::GetGround() const {
-    Points ground = GetCurve(false);
-    for (size_t i = 1; i < ground.size(); ++i) ground[i].x = std::max(ground[i].x, ground[i - 1].x);
-    return ground;
-}
-
 double EdLine::CalculateLength(bool closed) {
     const Polyline::Lengths lengths = Polyline::Measure(points, closed);
     segmentLengths = lengths.segments;

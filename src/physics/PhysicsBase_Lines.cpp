@@ -19,8 +19,6 @@ namespace {
 
 using Points = std::vector<Point>;
 
-constexpr double groundThickness = 20;
-
 // Shapes about the centre of the points that they were made from.
 struct Solid {
     Point centre;
@@ -53,40 +51,22 @@ std::optional<Solid> MakePolygon(Points points, const ShapeMaker& maker) {
     return solid;
 }
 
-// How far down, or up, the solid reaches at each point: all along a cliff to behind its foot, since what is
-// as good as upright has no width of its own.
-std::vector<double> GetFarSide(const Points& points, double depth) {
-    constexpr double steepest = 300;
-    std::vector<double> farSide;
-    for (Point point : points) farSide.push_back(point.y + depth);
-    const auto share = [&](size_t i, size_t j) {
-        if (std::abs(points[i].y - points[j].y) <= steepest * std::abs(points[i].x - points[j].x)) return;
-        const double farther =
-            depth > 0 ? std::max(farSide[i], farSide[j]) : std::min(farSide[i], farSide[j]);
-        farSide[i] = farSide[j] = farther;
-    };
-    for (size_t i = 1; i < points.size(); ++i) share(i - 1, i);
-    for (size_t i = points.size() - 1; i > 0; --i) share(i - 1, i);
-    return farSide;
-}
-
 // A quad for each segment of a line that runs to the right.
-std::optional<Solid> MakeStrip(Points points, double depth, const ShapeMaker& maker) {
+std::optional<Solid> MakeStrip(const EdLine& line, const ShapeMaker& maker) {
+    Points points = line.GetGround(), farSide = line.GetFarSide();
     if (points.empty() || points.front().x == points.back().x) return std::nullopt;
     Solid solid{Centre(points, points.size() - 1), {}};
-    const std::vector<double> farSide = GetFarSide(points, depth);
-    for (size_t i = 0; i + 1 < points.size(); ++i) {
-        const Point a = points[i], b = points[i + 1];
-        if (a.x < b.x) solid.shapes.push_back(maker.Convex({a, b, {b.x, farSide[i + 1]}, {a.x, farSide[i]}}));
-    }
+    for (Point& point : farSide) point = point - solid.centre;
+    for (size_t i = 0; i + 1 < points.size(); ++i)
+        if (points[i].x < points[i + 1].x)
+            solid.shapes.push_back(maker.Convex({points[i], points[i + 1], farSide[i + 1], farSide[i]}));
     return solid;
 }
 
 std::optional<Solid> MakeSolid(const EdLine& line, const PolyMaterial& material) {
     const std::string& kind = material.initType;
     if (kind == "poly") return MakePolygon(line.GetOutline(), ShapeMaker(material));
-    if (kind == "surface") return MakeStrip(line.GetGround(), groundThickness, ShapeMaker(material));
-    if (kind == "ceiling") return MakeStrip(line.GetGround(), -groundThickness, ShapeMaker(material));
+    if (kind == "surface" || kind == "ceiling") return MakeStrip(line, ShapeMaker(material));
     return std::nullopt;
 }
 

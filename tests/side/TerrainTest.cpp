@@ -83,6 +83,23 @@ TEST_F(Terrain, ACurvedPolygonIsSolidWhereItIsDrawn) {
     }
 }
 
+// Straight or arched, it hangs no earth into the way below it.
+TEST_F(Terrain, ACeilingIsSolidWhereItIsDrawn) {
+    for (auto [points, top, height] :
+         {std::tuple{"100,200, 300,200", 180, 20}, {"100,200, 200,100, 300,200", 80, 120}}) {
+        Start(Line("poly_ceiling_1", points, "line"));
+        EXPECT_EQ(Covered([] { Get("line").Render(); }), (Rectangle{100, double(top), 200, double(height)}));
+        const std::vector<GpuVertex> corners = Drawn([] { Get("line").Render(); });
+        double area = 0;
+        for (size_t i = 0; i + 2 < corners.size(); i += 3) {
+            const GpuVertex &a = corners[i], &b = corners[i + 1], &c = corners[i + 2];
+            area += std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
+        }
+        EXPECT_NEAR(area, 200 * 20, 1);
+        EXPECT_NEAR(GameObjects::AddObj(200, 0, 0).RaycastGetPosBelow(), top, 0.1);
+    }
+}
+
 TEST_F(Terrain, APolygonsFillStaysUnderItsStrip) {
     Start(Line("poly_surfacepoly_1", "0,0,100,0,200,0,200,100,0,100", "line"));
     EXPECT_EQ(Shapes().surfacePointsList4,

@@ -73,7 +73,7 @@ void RenderOutline(const EdLine& line, const PolyMaterial* material) {
             .edType = style.edType, .colour = style.colour, .closed = line.IsPath(), .filled = style.filled};
     if (style.filled) {
         const EdLineView::Fill fill = EdLineView::GetFill(*material);
-        EditorDrawing::FillPolyBitmap(fill.image, points, fill.pixelSize);
+        EditorDrawing::FillPolyBitmap(fill.image, ToView(line.GetEarth()), fill.pixelSize);
     }
     RenderEdges(points, style);
 }

@@ -25,7 +25,7 @@ std::vector<Point> GetScreenPoints(const GameObj& go) {
     const EdLine& line = *go.linkedPhysLine;
     const Point place = Point{go.xpos, go.ypos} - Game::camera.GetCorner();
     std::vector<Point> points;
-    for (Point point : line.GetOutline())
+    for (Point point : line.GetEarth())
         points.push_back((Rotated(point - Point{line.centrex, line.centrey}, go.dir) + place) *
                          Game::camera.scale);
     return points;
