@@ -66,8 +66,11 @@ std::string ParameterOwner::TripleToText(const Triple& numbers) {
            NumberToText(numbers[2]);
 }
 
-ParameterOwner::Triple ParameterOwner::TripleFromText(std::string_view text) {
+ParameterOwner::Triple ParameterOwner::TripleFromText(std::string_view text, const Triple& otherwise) {
     const auto parts = Utils::Split(text, text.find(',') == std::string_view::npos ? '.' : ',');
-    if (parts.size() != 3) return {1, 1, 1};
-    return {TextToNumber(parts[0]), TextToNumber(parts[1]), TextToNumber(parts[2])};
+    Triple numbers;
+    if (parts.size() != numbers.size()) return otherwise;
+    std::ranges::transform(parts, numbers.begin(), TextToNumber);
+    return std::ranges::all_of(numbers, [](double number) { return std::isfinite(number); }) ? numbers
+                                                                                             : otherwise;
 }

@@ -15,10 +15,10 @@ public:
     // The monostate for a name that no parameter can be bound to.
     virtual Field GetField(std::string_view) { return {}; }
 
-    // Whole numbers are joined by full stops: 1.1.1. Others would not read back so, and take commas. A text
-    // that isn't three numbers reads as 1, 1, 1.
+    // Whole numbers are joined by full stops: 1.1.1. Others would not read back so, and take commas. Either
+    // may hold any numbers when it is read; what isn't three of them is `otherwise`.
     static std::string TripleToText(const Triple& numbers);
-    static Triple TripleFromText(std::string_view text);
+    static Triple TripleFromText(std::string_view text, const Triple& otherwise = {1, 1, 1});
 
 protected:
     ParameterOwner() = default;

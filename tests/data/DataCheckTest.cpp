@@ -55,12 +55,19 @@ TEST_F(DataCheck, NamesFileLineAndValue) {
           {"Road_Data.xml", "\"AiCarTraffic\"", "\"AiCarTrafic\"", "no driver \"AiCarTrafic\""},
           {"Road_Data.xml", "<car type=\"", "<car type=\"old_", "no vehicle \"old_"},
           {"Road_Data.xml", "physsurface=\"", "physsurface=\"wet_", "no physical surface \"wet_"},
+          {"Road_Data.xml", "<pattern value=\"2\"", "<pattern value=\"99\"", "no surface 99"},
+          {"Road_Data.xml", "name=\"oak\"><bb name=\"grassland_1\"/>", "name=\"oak\">",
+           "it has no billboard"},
+          {"Texts.xml", " fr=\"Langues\"", "", "fr is missing"},
+          {"Texts.xml", "fr=\"Langues\"", "fr=\"Langues…\"", "the font lacks a letter of \"Langues…\""},
+          {"UIXLayout.xml", "color=\"1.1.1\"", "color=\"red\"", "\"red\" is no colour"},
           {"UIXLayout.xml", "component=\"Component_Text\"", "component=\"Component_Txt\"",
            "no component \"Component_Txt\""},
           {"PolyMaterials_Data.xml", "material=\"floor\"", "material=\"flor\"", "no material \"flor\""},
           {"Achievements_Data.xml", "stat=1st Places", "stat=First Places", "no statistic \"First Places\""},
           {"Objects_Data.xml", "\"InitRoadObject_", "\"InitRoadObjekt_",
            "no init function \"InitRoadObjekt_"},
+          {"Objects_Data.xml", "points=\"-82,-60,82,0\"", "points=\"82,-60,-82,0\"", "it has no area"},
           {"Levels_Data.xml", "btype=\"edge\"", "btype=\"egde\"", "no kind of block \"egde\""},
           {"Levels_Data.xml", "surface_type=", "surface_type=lava_", "no surface_type \"lava_"},
           {"Levels_Data.xml", "bend_curve=", "bend_curv=", "bend_curve is missing"},
@@ -90,6 +97,26 @@ TEST_F(DataCheck, NamesFileLineAndValue) {
         EXPECT_LT(complaints.find(c.complaint, place), complaints.find('\n', place)) << complaints;
         Files::Write(path, whole);
     }
+}
+
+TEST_F(DataCheck, LetsPassWhatTheGameTakes) {
+    for (auto [file, text, changed] :
+         {std::tuple{"Levels_Data.xml", "<obj ", "<obj type=\"obj_haybale\" x=\"-1500\" z=\"800\"/><obj "},
+          {"UIXLayout.xml", "color=\"1.1.1\"", "color=\"1,0,0\""},
+          {"UIXLayout.xml", " color=\"1.1.1\"", ""},
+          {"2d/Objects_Data.xml", " sensor=\"0,0\"", ""}}) {
+        const std::string whole = Files::Read(folder / file).value_or("");
+        const size_t at = whole.find(text);
+        ASSERT_NE(at, std::string::npos) << text;
+        Files::Write(folder / file, std::string(whole).replace(at, std::string(text).size(), changed));
+    }
+    Files::Write(folder / "Sign.h", "class Sign { void Show(std::string_view caption); };\n");
+    Files::Write(folder / "Stop.cpp", "Show(\"Halt\");\n");
+    Files::Write(folder / "Ride.cpp",
+                 "// Such as Show(\"anything\", true).\n"
+                 "void Show(std::string_view sprite, bool visible);\nsign.Show(\"Hello\");\n");
+    EXPECT_EQ(Check(folder.path), "");
+    EXPECT_EQ(Check("--2d"), "");
 }
 
 TEST_F(DataCheck, FindsNamesInCodeThatDoNotExist) {

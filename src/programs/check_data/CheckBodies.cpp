@@ -8,9 +8,9 @@ namespace {
 
 void CheckShape(const DataSet& data, const XmlElement& shape, const DataSet::Names& materials) {
     data.NeedOneOf(shape, "material", materials, "material");
-    for (const char* pair : {"col", "sensor"}) data.NeedNumbers(shape, pair, 2);
+    for (const char* pair : {"col", "sensor"}) data.AllowNumbers(shape, pair, 2);
     if (data.NeedText(shape, "type") == "circle") {
-        data.NeedNumbers(shape, "pos", 2);
+        data.AllowNumbers(shape, "pos", 2);
         data.NeedNumber(shape, "radius");
         return;
     }

@@ -101,31 +101,39 @@ public:
     }
 
 private:
-    struct Parameter {
-        std::string kind;
-        int index;  // from 0
-    };
+    static constexpr std::string_view owners = ":.>";  // what stands before an owner's function
+    inline static const std::string everyFile;
 
-    // A parameter that is called `sprite`, `definition`, `screen` or `sound`, or `spriteName` and so on,
-    // takes such a name.
+    // What kind of name each text is that a function takes, by its place. It may be any other text, too: "".
+    using Texts = std::map<int, std::string>;
+    using Functions = std::map<std::string, Texts, std::less<>>;
+
+    // A parameter that is called `sprite`, `definition`, `screen` or `sound`, or `spriteName`, `pageName` and
+    // so on, takes such a name. Of two functions with the same name both must say so.
     void FindParameters() {
-        static const std::regex declaration(
-            R"re((\w+)\(([^()]*)(?:string_view|string&|char\*) (sprite|definition|screen|sound)(?:Name)?\b)re");
+        static const std::regex parameter(
+            R"re((?:string_view|string&?|char\*) (?:(sprite|definition|screen|sound|page(?=Name))(?:Name)?\b)?)re");
         for (const auto& [path, code] : sources)
-            for (std::sregex_iterator found(code.begin(), code.end(), declaration), end; found != end;
+            for (std::sregex_iterator found(code.begin(), code.end(), parameter), end; found != end;
                  ++found) {
-                const std::string before = (*found)[2];
-                parameters[(*found)[1]] = {(*found)[3], int(std::ranges::count(before, ','))};
+                const std::string kind = (*found)[1];
+                const Call declaration = FindCall(code, size_t(found->position()));
+                if (declaration.function.empty()) continue;  // a variable, or a lambda
+                Functions& functions = functionsOf[path.ends_with(".h") ? everyFile : path];
+                const auto [known, isNew] =
+                    functions[std::string(declaration.function)].emplace(declaration.index, kind);
+                if (known->second != kind) known->second.clear();
             }
     }
 
     void CheckText(const std::string& path, const std::string& code, size_t quote) {
+        if (IsInComment(code, quote)) return;  // which may give an example
         size_t end = quote + 1;
         while (IsOfName(code[end])) ++end;
         if (end == quote + 1 || code[end] != '"') return;
         const std::string name = code.substr(quote + 1, end - quote - 1);
         texts.insert(name);
-        const auto kind = kinds.find(GetKind(name, FindCall(code, quote)));
+        const auto kind = kinds.find(GetKind(path, name, FindCall(code, quote)));
         const bool goesOn =
             name.ends_with('_') || code.find('+', end) == code.find_first_not_of("\" \n", end);
         if (kind == kinds.end() || IsKnown(kind->second, name, goesOn)) return;
@@ -134,7 +142,7 @@ private:
     }
 
     struct Call {
-        std::string_view function;  // empty for a text that is no argument
+        std::string_view function;  // with its class or object; empty for a text that is no argument
         int index = 0;
     };
 
@@ -150,22 +158,43 @@ private:
             if (letter == ',' && closed == 0) ++index;
             if (letter != '(' || closed-- > 0) continue;
             size_t start = at;
-            while (start > 0 && (IsOfName(code[start - 1]) || code[start - 1] == ':')) --start;
+            while (start > 0 && (IsOfName(code[start - 1]) || owners.find(code[start - 1]) != owners.npos))
+                --start;
             return {code.substr(start, at - start), index};
         }
         return {};
     }
 
-    std::string GetKind(std::string_view name, const Call& call) const {
+    std::string GetKind(const std::string& path, std::string_view name, const Call& call) const {
         if (call.function.starts_with("Vars::GetVar") && call.index == 0) return "variable";
         if (call.function.starts_with("Services::Get") && call.index == 0) return "service";
         if (call.function.starts_with("Utils::GetParam") && call.index == 0) return "setting";
         if (call.function.starts_with("Audio::") && call.index == 0) return "sound";
+        if (call.function.ends_with("GetDisplayObjByName") && call.index == 0) return "sprite";
+        if (const std::string* kind = FindKindOfArgument(path, call)) return *kind;
         for (const char* start : {"sfx_", "music_", "stinger_", "car_impact_"})
             if (name.starts_with(start)) return "sound";
-        if (name.starts_with("page_")) return "page";
-        const auto found = parameters.find(call.function.substr(call.function.rfind(':') + 1));
-        return found == parameters.end() || found->second.index != call.index ? "" : found->second.kind;
+        return name.starts_with("page_") ? "page" : "";
+    }
+
+    // None for a function that no source declares. A file's own come first, and are called by their name
+    // alone.
+    const std::string* FindKindOfArgument(const std::string& path, const Call& call) const {
+        const std::string_view function = call.function.substr(call.function.find_last_of(owners) + 1);
+        for (const std::string& file : {path, everyFile}) {
+            const auto functions = functionsOf.find(file);
+            if (functions == functionsOf.end() || (file == path && function != call.function)) continue;
+            const auto found = functions->second.find(function);
+            if (found == functions->second.end()) continue;
+            const auto text = found->second.find(call.index);
+            return text == found->second.end() ? nullptr : &text->second;
+        }
+        return nullptr;
+    }
+
+    static bool IsInComment(std::string_view code, size_t at) {
+        const std::string_view line = code.substr(code.rfind('\n', at) + 1);
+        return line.substr(line.find_first_not_of(' ')).starts_with('/');
     }
 
     static bool IsOfName(char letter) {
@@ -174,7 +203,8 @@ private:
 
     const Sources sources;
     const Kinds& kinds;
-    std::map<std::string, Parameter, std::less<>> parameters{{"GetDisplayObjByName", {"sprite", 0}}};
+    // By the file in which they can be called.
+    std::map<std::string, Functions> functionsOf;
     DataSet::Names texts;  // of one word
 };
 

@@ -47,11 +47,12 @@ void CheckPolyMaterials(const DataSet& data) {
     const DataSet::Names layers = DataSet("GameLayers_Data.xml").GetNames("gamelayer");
     data.NeedNames("polymat");
     for (const XmlElement& row : data.Rows("polymat")) {
-        data.NeedOneOf(row, "material", materials, "material");
-        data.NeedOneOf(row, "gamelayer", layers, "game layer");
-        for (const char* pair : {"col", "sensor"}) data.NeedNumbers(row, pair, 2);
-        const std::string init = data.NeedText(row, "initfunction"), fill(row.Attribute("clip").value_or(""));
-        if (!GameObj::HasInitFunction(init) && !withoutBehaviour.contains(init))
+        data.AllowOneOf(row, "material", materials, "material");
+        data.AllowOneOf(row, "gamelayer", layers, "game layer");
+        for (const char* pair : {"col", "sensor"}) data.AllowNumbers(row, pair, 2);
+        const std::string init(row.Attribute("initfunction").value_or("")),
+            fill(row.Attribute("clip").value_or(""));
+        if (!init.empty() && !GameObj::HasInitFunction(init) && !withoutBehaviour.contains(init))
             data.Complain(row, "there is no init function \"" + init + "\"");
         if (!Config::isRoadGame && !fill.empty() && !Library::FindClip(fill))
             data.Complain(row, "there is no drawing \"" + fill + "\"");

@@ -25,6 +25,11 @@ std::string GetText(const XmlElement& element, const char* attribute) {
     return XmlHelper::GetAttrString(element.Attribute(attribute));
 }
 
+std::string GetSetting(const XmlElement& entity, const char* name) {
+    Utils::GetParams(GetText(entity, "params"));
+    return Utils::GetParam(name);
+}
+
 Elements GetGrandchildren(const XmlElement& parent, const char* group, const char* element) {
     Elements found;
     for (const XmlElement& child : parent.Children(group))
@@ -85,6 +90,8 @@ void CheckSettings(const DataSet& data, const Entities& level, const XmlElement&
             CheckSpawned(data, entity, value);
         else if (name == "helptext_color")
             CheckColour(data, entity, value);
+        else if (name == "helptext_text")
+            CheckLetters(data, entity, value);
         else if (name == "joint_initfunction")
             CheckJointFunction(data, entity, value);
         else if (definition && definition->type == "linelink")
@@ -96,12 +103,26 @@ void CheckSettings(const DataSet& data, const Entities& level, const XmlElement&
     }
 }
 
+// The view ends with the backdrop; only a track goes on to the right, up to its end flag.
+void CheckIsInView(const DataSet& data, const XmlElement& obj, const std::string& type) {
+    constexpr double size = 2048;
+    const bool isOfTrack = type == "player_marker" || type == "endflag";
+    if (!isOfTrack && type != "parking_car" && type != "parking_bay") return;
+    const double x = XmlHelper::GetAttrNumber(obj.Attribute("x"));
+    const double y = XmlHelper::GetAttrNumber(obj.Attribute("y"));
+    if (x < 0 || y < 0 || y > size || (x > size && !isOfTrack))
+        data.Complain(obj, "it is out of view, which begins at 0 and ends at 2048");
+}
+
 void CheckObject(const DataSet& data, const Entities& level, const XmlElement& obj) {
     const std::string type = data.NeedText(obj, "type");
-    if (const PhysObj* definition = PhysObjs::objectDefs.FindByName(type))
-        CheckSettings(data, level, obj, type, definition->instanceParams);
-    else
-        data.Complain(obj, "there is no object \"" + type + "\"");
+    const PhysObj* definition = PhysObjs::objectDefs.FindByName(type);
+    if (!definition) return data.Complain(obj, "there is no object \"" + type + "\"");
+    CheckSettings(data, level, obj, type, definition->instanceParams);
+    if (!level.linksLeadOut) CheckIsInView(data, obj, type);
+    const bool followsLine = std::ranges::count(definition->instanceParams, "path_line") > 0;
+    if (followsLine && !level.linksLeadOut && GetSetting(obj, "path_line").empty())
+        data.Complain(obj, "its path_line names no line");
 }
 
 void CheckLine(const DataSet& data, const Entities& level, const XmlElement& line) {
@@ -112,11 +133,31 @@ void CheckLine(const DataSet& data, const Entities& level, const XmlElement& lin
         if (points.empty()) data.Complain(run, "points come as pairs of numbers");
         outline.insert(outline.end(), points.begin(), points.end());
     }
-    Utils::GetParams(GetText(line, "params"));
-    const PolyMaterial* material = PolyMaterials::GetByName(Utils::GetParam("line_material"));
-    if (!material || material->initType != "poly") return;
+    const PolyMaterial* material = PolyMaterials::GetByName(GetSetting(line, "line_material"));
+    if (!material) return;
+    const auto runsRight = [](Point a, Point b) { return a.x < b.x; };
+    if ((material->initType == "surface" || material->initType == "ceiling") &&
+        std::ranges::adjacent_find(outline, runsRight) == outline.end())
+        data.Complain(line, "ground and ceilings run to the right");
+    if (material->initType != "poly") return;
     if (!Outline::IsClockwise(outline)) data.Complain(line, "a solid polygon runs clockwise");
     if (!Outline::IsSimple(outline)) data.Complain(line, "its edges cross");
+}
+
+// Whatever has this id can fall and be pushed.
+bool IsLoose(const Entities& level, const std::string& id) {
+    if (id.empty()) return false;
+    for (const XmlElement& obj : level.objects) {
+        if (GetText(obj, "id") != id) continue;
+        const PhysObj* definition = PhysObjs::objectDefs.FindByName(GetText(obj, "type"));
+        const std::string fixed = GetSetting(obj, "fixed");
+        return (fixed.empty() && definition ? definition->GetInstanceParamDefault("fixed") : fixed) ==
+               "false";
+    }
+    return std::ranges::any_of(level.lines, [&](const XmlElement& line) {
+        const PolyMaterial* material = PolyMaterials::GetByName(GetSetting(line, "line_material"));
+        return GetText(line, "id") == id && material && !material->fixed;
+    });
 }
 
 void CheckJoint(const DataSet& data, const Entities& level, const XmlElement& joint) {
@@ -130,6 +171,9 @@ void CheckJoint(const DataSet& data, const Entities& level, const XmlElement& jo
     for (const char* end : {"objid0", "objid1"})
         level.CheckLink(data, joint, end, needsBothEnds ? data.NeedText(joint, end) : GetText(joint, end),
                         level.ids);
+    const bool holdsFast = read.type == EdJoint::Type_Rev || read.type == EdJoint::Type_Weld;
+    if (holdsFast && !IsLoose(level, read.obj0Name) && !IsLoose(level, read.obj1Name))
+        data.Complain(joint, "one of the two that it joins must be loose: fixed=false");
 }
 
 }  // namespace

@@ -87,23 +87,26 @@ std::vector<Block> GetBlocks(const XmlElement& road) {
     return blocks;
 }
 
-// Blocks of these kinds follow each other from the road's start to its end.
+// Blocks of these kinds follow each other from the road's start to its end. Only a width also looks at the
+// one that was read before it; the others may stand in any order.
 void CheckWholeLength(const DataSet& data, const XmlElement& road, const std::vector<Block>& blocks,
                       int length) {
-    for (const char* kind : {"levelinfo", "width", "surface", "edge", "bend", "splineheight"}) {
+    std::vector<Block> sorted = blocks;
+    std::ranges::stable_sort(sorted, {}, &Block::start);
+    for (const std::string kind : {"levelinfo", "width", "surface", "edge", "bend", "splineheight"}) {
         int reached = 0, count = 0;
-        for (const Block& block : blocks) {
+        for (const Block& block : kind == "width" ? blocks : sorted) {
             if (block.kind != kind) continue;
             if (block.start != reached)
-                data.Complain(block.element, std::string(kind) + " must go on at " + std::to_string(reached));
+                data.Complain(block.element, kind + " must go on at " + std::to_string(reached));
             reached = block.end;
             ++count;
         }
         if (reached != length)
-            data.Complain(road, std::string(kind) + " ends at " + std::to_string(reached) + ", the road at " +
+            data.Complain(road, kind + " ends at " + std::to_string(reached) + ", the road at " +
                                     std::to_string(length));
-        if (count > 1 && (kind == std::string("levelinfo") || kind == std::string("splineheight")))
-            data.Complain(road, std::string("a road has one ") + kind);
+        if (count > 1 && (kind == "levelinfo" || kind == "splineheight"))
+            data.Complain(road, "a road has one " + kind);
     }
 }
 
@@ -120,8 +123,8 @@ void CheckBillboardsComeLast(const DataSet& data, const std::vector<Block>& bloc
 void CheckPlacedObjects(const DataSet& data, const XmlElement& road, int length) {
     std::map<std::string, std::vector<double>> places;
     for (const XmlElement& obj : road.Children("obj")) {
-        const double x = data.NeedNumber(obj, "x"), z = data.NeedNumber(obj, "z");
-        if (std::abs(x) > 1000 || z < 0 || z >= length) data.Complain(obj, "it stands beside the road");
+        const double z = XmlHelper::GetAttrNumber(obj.Attribute("z"));
+        if (z < 0 || z >= length) data.Complain(obj, "it stands beyond the road's end");
         places[data.NeedText(obj, "type")].push_back(z);
     }
     const auto &starts = places["obj_checkpoint_start"], &finishes = places["obj_checkpoint_end"];
@@ -137,7 +140,7 @@ void CheckIdAndName(const DataSet& data, const XmlElement& level, DataSet::Names
     const std::string id = data.NeedText(level, "id");
     if (id == "null") return;
     if (!ids.insert(id).second) data.Complain(level, "its id stands here twice");
-    if (level.Attribute("displayname").value_or("").empty()) data.Complain(level, "it has no displayname");
+    CheckLetters(data, level, data.NeedText(level, "displayname"));
 }
 
 }  // namespace

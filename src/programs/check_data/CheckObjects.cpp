@@ -19,6 +19,14 @@ void CheckParameters(const DataSet& data, const XmlElement& row) {
 
 }  // namespace
 
+void CheckCollision(const DataSet& data, const XmlElement& collision) {
+    data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+    SimpleCollision box;
+    box.FromXML(collision);
+    if (box.rect.width <= 0 || box.rect.height <= 0)
+        data.Complain(collision, "it has no area: points are the upper left corner and the lower right one");
+}
+
 void CheckObjects(const DataSet& data) {
     data.NeedNames("physobj");
     for (const XmlElement& row : data.Rows("physobj")) {
@@ -28,9 +36,8 @@ void CheckObjects(const DataSet& data) {
         for (const XmlElement& graphic : row.Children("graphic")) {
             NeedSprite(data, graphic);
             data.NeedNumber(graphic, "frame");
-            if (graphic.Attribute("pos")) data.NeedNumbers(graphic, "pos", 2);
+            data.AllowNumbers(graphic, "pos", 2);
         }
-        for (const XmlElement& collision : row.Children("collision"))
-            data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+        for (const XmlElement& collision : row.Children("collision")) CheckCollision(data, collision);
     }
 }

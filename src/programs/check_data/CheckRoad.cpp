@@ -27,13 +27,30 @@ void CheckTraffic(const DataSet& data) {
 }
 
 void CheckGround(const DataSet& data) {
-    const DataSet::Names feels = data.GetNames("physicalsurfaces", "physicalsurface");
+    const DataSet::Names feels = data.NeedNames(data.Rows("physicalsurfaces", "physicalsurface"));
     for (const auto& rows :
-         {data.Rows("roadsurfaces", "roadsurface"), data.Rows("edgesegments", "edgesegment")})
+         {data.Rows("roadsurfaces", "roadsurface"), data.Rows("edgesegments", "edgesegment")}) {
+        data.NeedNames(rows);
         for (const XmlElement& row : rows) {
             NeedSprite(data, row);
-            if (row.Attribute("physsurface")) data.NeedOneOf(row, "physsurface", feels, "physical surface");
+            data.AllowOneOf(row, "physsurface", feels, "physical surface");
         }
+    }
+}
+
+// Where a surface's pattern names none, there is a gap, as the first surface is.
+void CheckSurfaces(const DataSet& data) {
+    const std::vector<XmlElement> surfaces = data.Rows("roadsurfaces", "roadsurface");
+    for (size_t i = 0; i < surfaces.size(); ++i) {
+        double length = 0;
+        for (const XmlElement& part : surfaces[i].Children("pattern")) {
+            const double row = data.NeedNumber(part, "value");
+            if (row < 1 || row > double(surfaces.size()))
+                data.Complain(part, "there is no surface " + NumberToText(row));
+            length += data.NeedNumber(part, "repeat");
+        }
+        if (i > 0 && length <= 0) data.Complain(surfaces[i], "its pattern names no surface");
+    }
 }
 
 }  // namespace
@@ -53,20 +70,23 @@ void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribut
 void CheckRoad(const DataSet& data) {
     CheckTraffic(data);
     CheckGround(data);
+    CheckSurfaces(data);
     for (const XmlElement& row : data.Rows("color")) CheckColour(data, row, data.NeedText(row, "col"));
     const DataSet::Names billboards = data.NeedNames("billboard");
     for (const XmlElement& row : data.Rows("billboard")) {
         if (!row.FirstChild("clip")) NeedSprite(data, row);
         for (const XmlElement& part : row.Children("clip")) NeedSprite(data, part, "name");
-        data.NeedNumber(row, "scale");
-        if (row.Attribute("gobysfx")) data.NeedOneOf(row, "gobysfx", GetSoundNames(), "sound");
+        data.AllowNumbers(row, "scale");
+        data.AllowOneOf(row, "gobysfx", GetSoundNames(), "sound");
         for (const XmlElement& collision : row.Children("collision")) {
             data.NeedOneOf(collision, "type", {"1", "2"}, "kind of collision");
-            data.NeedNumbers(collision, collision.Attribute("points") ? "points" : "rectangle", 4);
+            CheckCollision(data, collision);
         }
     }
     data.NeedNames("billboardgroup");
-    for (const XmlElement& group : data.Rows("billboardgroup"))
+    for (const XmlElement& group : data.Rows("billboardgroup")) {
+        if (!group.FirstChild("bb")) data.Complain(group, "it has no billboard");
         for (const XmlElement& member : group.Children("bb"))
             data.NeedOneOf(member, "name", billboards, "billboard");
+    }
 }

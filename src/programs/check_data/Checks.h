@@ -18,6 +18,7 @@ void CheckLevels(const DataSet& data);
 void CheckServices(const DataSet& data);
 void CheckAchievements(const DataSet& data);
 void CheckLayout(const DataSet& data);
+void CheckTexts(const DataSet& data);
 
 // Of every set: attributes that take one of a few words.
 void CheckWords(const DataSet& data);
@@ -29,6 +30,9 @@ void CheckNamesInCode(const std::string& sourceFolder);
 DataSet::Names GetSoundNames();
 extern const DataSet::Names achievementSettings;  // of the tests of awards
 
+// What is shown must consist of letters that the font has.
+void CheckLetters(const DataSet& data, const XmlElement& where, std::string_view text);
+
 // As in ff3b2f.
 void CheckColour(const DataSet& data, const XmlElement& where, const std::string& digits);
 
@@ -38,6 +42,9 @@ void LoadDefinitions();
 // A setting of a level, as in params="path_loop=true", must be what ObjectParameters knows and allows.
 void CheckSetting(const DataSet& data, const XmlElement& where, const std::string& name,
                   const std::string& value);
+
+// The box of a road object or a billboard.
+void CheckCollision(const DataSet& data, const XmlElement& collision);
 
 // The drawing that `clip` names must exist and have the frame, counted from 1, that `frame` names.
 void NeedSprite(const DataSet& data, const XmlElement& row, const char* attribute = "clip");

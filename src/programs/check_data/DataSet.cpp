@@ -43,9 +43,9 @@ DataSet::Names DataSet::GetNames(const char* element) const {
     return CollectNames(Rows(element));
 }
 
-DataSet::Names DataSet::NeedNames(const char* element) const {
+DataSet::Names DataSet::NeedNames(const std::vector<XmlElement>& rows) const {
     Names names;
-    for (const XmlElement& row : Rows(element)) {
+    for (const XmlElement& row : rows) {
         const std::string name = NeedText(row, "name");
         if (!names.insert(name).second) Complain(row, "\"" + name + "\" stands here a second time");
     }
@@ -75,11 +75,20 @@ std::vector<double> DataSet::NeedNumbers(const XmlElement& row, const char* attr
     return numbers;
 }
 
+void DataSet::AllowNumbers(const XmlElement& row, const char* attribute, size_t count) const {
+    if (row.Attribute(attribute)) NeedNumbers(row, attribute, count);
+}
+
 void DataSet::NeedOneOf(const XmlElement& row, const char* attribute, const Names& names,
                         const char* kind) const {
     const std::string name = NeedText(row, attribute);
     if (!name.empty() && !names.contains(name))
         Complain(row, "there is no " + std::string(kind) + " \"" + name + "\"");
+}
+
+void DataSet::AllowOneOf(const XmlElement& row, const char* attribute, const Names& names,
+                         const char* kind) const {
+    if (!row.Attribute(attribute).value_or("").empty()) NeedOneOf(row, attribute, names, kind);
 }
 
 void DataSet::Complain(const std::string& file, int line, const std::string& what) {

@@ -1,6 +1,7 @@
 // One data file under check. Each complaint names the file, the line and the value, and makes the build fail.
 //
-// The Need functions complain about what isn't as it must be and return what is there.
+// The Need functions complain about what isn't as it must be and return what is there. The Allow functions do
+// so only where there is something: the game has a usual value for what is left out.
 #pragma once
 #include <set>
 #include <string>
@@ -37,16 +38,19 @@ public:
     std::vector<XmlElement> Rows(const char* list, const char* element) const;
     Names GetNames(const char* list, const char* element) const;
 
-    // The rows' names. Each may stand only once, which the second function checks.
+    // The rows' names. Each may stand only once, which the others check.
     Names GetNames(const char* element) const;
-    Names NeedNames(const char* element) const;
+    Names NeedNames(const char* element) const { return NeedNames(Rows(element)); }
+    Names NeedNames(const std::vector<XmlElement>& rows) const;
 
     std::string NeedText(const XmlElement& row, const char* attribute) const;
     double NeedNumber(const XmlElement& row, const char* attribute) const;
     std::vector<double> NeedNumbers(const XmlElement& row, const char* attribute, size_t count) const;
+    void AllowNumbers(const XmlElement& row, const char* attribute, size_t count = 1) const;
 
     // The value must be one of the names; `kind` tells what they are.
     void NeedOneOf(const XmlElement& row, const char* attribute, const Names& names, const char* kind) const;
+    void AllowOneOf(const XmlElement& row, const char* attribute, const Names& names, const char* kind) const;
 
     void Complain(const XmlElement& where, const std::string& what) const {
         Complain(path, where.Line(), what);

@@ -32,7 +32,7 @@ const Check checks[] = {
     {"Templates_Data.xml", {CheckEntities}},
     {"Services.xml", {CheckServices}},
     {"Achievements_Data.xml", {CheckAchievements}},
-    {"Texts.xml", {}},
+    {"Texts.xml", {CheckTexts}},
 };
 
 }  // namespace

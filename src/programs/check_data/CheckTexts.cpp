@@ -1,0 +1,20 @@
+#include <algorithm>
+
+#include "platform/Utf8.h"
+#include "programs/check_data/Checks.h"
+#include "render/TextPackage/TextStrings.h"
+
+void CheckLetters(const DataSet& data, const XmlElement& where, std::string_view text) {
+    constexpr char32_t last = U'ÿ';
+    if (std::ranges::any_of(DecodeUtf8(text), [](char32_t letter) { return letter > last; }))
+        data.Complain(where, "the font lacks a letter of \"" + std::string(text) + "\"");
+}
+
+void CheckTexts(const DataSet& data) {
+    data.NeedNames("textstring");
+    for (const XmlElement& row : data.Rows("textstring"))
+        for (const std::string_view language : TextStrings::languageLabels)
+            CheckLetters(
+                data, row,
+                language == "en" ? row.Attribute("en").value_or("") : data.NeedText(row, language.data()));
+}
