@@ -32,13 +32,6 @@ Equaliser Equaliser::Peak(double hz, double q, double db) {
             {1 + c.alpha / a, -2 * c.cosine, 1 - c.alpha / a}};
 }
 
-Equaliser Equaliser::LowShelf(double hz, double db) {
-    const Corner c(hz, 0.7071);
-    const double a = std::pow(10, db / 40), s = 2 * std::sqrt(a) * c.alpha, k = c.cosine;
-    return {{a * (a + 1 - (a - 1) * k + s), 2 * a * (a - 1 - (a + 1) * k), a * (a + 1 - (a - 1) * k - s)},
-            {a + 1 + (a - 1) * k + s, -2 * (a - 1 + (a + 1) * k), a + 1 + (a - 1) * k - s}};
-}
-
 Equaliser Equaliser::HighShelf(double hz, double db) {
     const Corner c(hz, 0.7071);
     const double a = std::pow(10, db / 40), s = 2 * std::sqrt(a) * c.alpha, k = c.cosine;

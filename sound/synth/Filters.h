@@ -48,7 +48,6 @@ public:
     static Equaliser LowPass(double hz, double q = 0.7071);
     static Equaliser HighPass(double hz, double q = 0.7071);
     static Equaliser Peak(double hz, double q, double db);
-    static Equaliser LowShelf(double hz, double db);
     static Equaliser HighShelf(double hz, double db);
 
     double Next(double x) {

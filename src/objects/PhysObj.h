@@ -61,7 +61,7 @@ public:
     std::string libraryClass;
     std::optional<std::string> editorRenderFunctionName;  // "null" and an empty name mean none, too
     bool hasPhysics = true;
-    bool snapToFloor = false;
+    bool snapToFloor = false;       // only stored
     bool takeSurfaceAngle = false;  // a new one is turned to the nearest line; not saved
     EdObjMarkers markers;
     ObjParameters objParameters;  // the fields that the library's panel shows

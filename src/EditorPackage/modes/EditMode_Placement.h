@@ -1,5 +1,5 @@
 // A simple placer that no key leads to: each click stamps the shell's pieces into the level, and with 1 held
-// snaps them to the corners of their neighbours. It knows the mouse only from its last press.
+// snaps them to the corners of their neighbours. P takes the piece under the mouse.
 #pragma once
 #include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/shell/EditMode_Base.h"

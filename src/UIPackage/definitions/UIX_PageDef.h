@@ -15,7 +15,6 @@ public:
     std::string ToXML() const;
 
     UIX_Instance::List& GetInstances() { return instances; }
-    void SetInstances(UIX_Instance::List list) { instances = std::move(list); }
 
     // Adds a link, also where the node has one already.
     void SetDpadControls(const std::string& from, const std::string& up, const std::string& right,
@@ -27,4 +26,7 @@ public:
     UIX_Instance::List instances;
     std::vector<UIX_TimeLine> timeLines;
     UIX_DpadLinks dPadControls;
+
+    // Dormant: nothing in the game calls these.
+    void SetInstances(UIX_Instance::List list) { instances = std::move(list); }
 };

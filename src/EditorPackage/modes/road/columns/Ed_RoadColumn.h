@@ -39,7 +39,6 @@ public:
     int GetBlockIndex(const BlockPtr& block) const;
     BlockPtr GetPreviousBlock(const BlockPtr& block) const { return GetBlock(GetBlockIndex(block) - 1); }
     BlockPtr GetNextBlock(const BlockPtr& block) const;
-    BlockPtr GetLastBlockBelowThisPoint(int z) const;
     BlockPtr GetBlockWhichContainsThisZPos(int z) const;  // at a joint the lower one
     int CheckBlockOverlap() const;                        // the first block that a later one reaches into
 
@@ -97,4 +96,8 @@ private:
 
     BlockList blocks;
     Rectangle hoverAreaOld;
+
+public:
+    // Dormant: nothing in the game calls these.
+    BlockPtr GetLastBlockBelowThisPoint(int z) const;
 };
