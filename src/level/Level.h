@@ -17,7 +17,6 @@ public:
     ~Level();
 
     // Reads all but the progress: the head, which tells what the level is, and the body, which is played.
-    void FromXML(const XmlElement& element);
     void HeadFromXML(const XmlElement& element);
     void BodyFromXML(const XmlElement& element);
     bool fullyLoaded = false;  // it has its body
@@ -54,4 +53,7 @@ public:
     int32_t lastPlace = 9999999;  // in the last race here; not saved
     int32_t rating = 0;           // the best place that was good enough to go on
     int32_t bestScore = 0, bestTime = 99999999, bestShots = 99999, completionLevel = 0;
+
+    // Dormant: nothing in the game calls these.
+    void FromXML(const XmlElement& element);  // head and body
 };

@@ -25,10 +25,6 @@ public:
     static void InitForLevel();  // empties the queue
     static void ExitForLevel();  // takes the pop-up off the screen
 
-    static void ShowNext();            // queues the first hint that is new
-    static bool UpdateDisplayQueue();  // once a tick; false when there was nothing to show
-    static void buttonNoMorePressed();
-
     inline static bool active = true;
 
 private:
@@ -37,6 +33,9 @@ private:
 
 public:
     // Dormant: nothing in the game calls these.
+    static void ShowNext();            // queues the first hint that is new
+    static bool UpdateDisplayQueue();  // once a tick; false when there was nothing to show
+    static void buttonNoMorePressed();
     static bool IsDisplayQueueActive() { return !displayQueue.empty(); }
 
     // What the player has seen, to be kept elsewhere. Without any flags nothing changes.

@@ -20,7 +20,6 @@ public:
     static void InitUpgradesOnce() { upgradeLevels = {}; }
     static int GetUpgrade(int slot) { return upgradeLevels.at(size_t(slot)); }
     static int GetUpgradeMax(int slot) { return slot == UPGRADE_CAR ? 16 : 8; }
-    static int GetUpgradePrice(int slot);  // of the next level: 10, 30, 60, 100 ...
 
     static void AddToBoost();   // fills the first tank that isn't full
     static bool CanUseBoost();  // some tank is full, if only one that the upgrades don't reach
@@ -52,6 +51,7 @@ protected:
 
 public:
     // Dormant: nothing in the game calls these.
+    static int GetUpgradePrice(int slot);  // of the next level: 10, 30, 60, 100 ...
     inline static int playerTeam = 0, opponentTeam = 1, currentPickTeam = 0;
     inline static bool hasPlayedIntro = false;
 };

@@ -26,9 +26,6 @@ public:
     // on the desktop only.
     static void ChoosePlace(const std::string& suggestion, Callback done);
 
-    // `pattern` tells which files to offer, such as "*.mp3".
-    static void Open(const std::string& pattern, Callback done);
-
     static bool IsOpen();
 
     // For scripts and tests: when set, it answers in place of the user, with a path or with none to cancel.
@@ -36,4 +33,9 @@ public:
 
     // The program that shows the desktop's dialog.
     inline static std::string program = "zenity";
+
+    // Dormant: nothing in the game calls these.
+    //
+    // `pattern` tells which files to offer, such as "*.mp3".
+    static void Open(const std::string& pattern, Callback done);
 };
