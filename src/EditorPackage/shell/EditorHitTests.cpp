@@ -12,6 +12,7 @@
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Utils.h"
 #include "level/PolyMaterials.h"
+#include "level/Polyline.h"
 #include "objects/PhysObj.h"
 #include "physics/terrain/GameObjPolyRenderer.h"
 
@@ -41,6 +42,7 @@ bool HoldsPlace(EdLine& line, Point place) {
     if (line.IsPath()) return false;
     if (IsGround(line)) return PointList::FindEdge(line.GetGround(), place, false) != -1;
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    if (material && material->initType == "ceiling") return Polyline::Contains(line.GetEarth(), place);
     const bool isOutline = material && material->edType == "outline";
     return isOutline ? line.PointOnLine(place.x, place.y) : line.PointInPoly(place.x, place.y);
 }
