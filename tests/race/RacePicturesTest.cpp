@@ -7,6 +7,7 @@
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
 #include "core/Defs.h"
+#include "core/SpeedDial.h"
 #include "core/Utils.h"
 #include "game/hud/HudController.h"
 #include "level/EdLine.h"
@@ -283,6 +284,21 @@ TEST_F(RacePictures, AGhostIsSeenButNotFelt) {
     Tick();
     EXPECT_GT(CountChanged(alone, Road(), {460, 380, 150, 132}), 300);
     EXPECT_EQ(bike.xpos, 0);
+}
+
+TEST_F(RacePictures, TheSpeedometersNeedleIsTrueUpToTheFastestBikesNitro) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    CarData::GetPlayerInfo().SetMaxLevels();
+    CarData::UpdateVars();
+    constexpr double kilometresAnHour = 100;  // for each segment a tick
+    const UIX_Instance& needle = *Game::hudController.pageInst->Child("needle");
+    for (auto [speed, nitro] : {std::pair{0.0, 0.0}, {2, 0}, {CarData::maxSpeed, CarData::turboMaxVel}}) {
+        Bike().zvel = speed;
+        Bike().turboVel = nitro;
+        Game::hudController.Update();
+        EXPECT_NEAR(needle.rot, SpeedDial::GetAngle((speed + nitro) * kilometresAnHour), 0.01);
+        EXPECT_LT(needle.rot, SpeedDial::sweep) << "beyond the last mark";
+    }
 }
 
 TEST_F(RacePictures, InstrumentsThatNoRaceShowsWork) {

@@ -16,6 +16,10 @@ constexpr Range ForEachKind(double least, double most) {
     return Range{least, most}.List(4);
 }
 
+constexpr Range Exactly(double value) {
+    return {value, value};
+}
+
 }  // namespace
 
 const Ranges::Table& Ranges::OfVariables() {
@@ -30,8 +34,8 @@ const Ranges::Table& Ranges::OfVariables() {
         {share, "camera_angle_catchup"},
         {{-100, 100}, "normal_camera_zoffset turbo_camera_zoffset road_global_curve road_global_hill"},
         {length, "normal_camera_yoffset normal_horizon turbo_camera_yoffset road_global_abs_height"},
-        {{-SpeedDial::sweep, -SpeedDial::sweep}, "speedoMinAng"},  // as the dial is painted
-        {{SpeedDial::sweep, SpeedDial::sweep}, "speedoMaxAng"},
+        {Exactly(SpeedDial::GetAngle(0)), "speedoMinAng"},  // as the dial is painted
+        {Exactly(SpeedDial::GetAngle(SpeedDial::tunedNumber)), "speedoMaxAng"},
         {seconds, "camera_intro_time"},
         {ForEachKind(-90, 90), "screenTilt dashTilt"},
         {ForEachKind(0, 100), "screenTiltPower dashTiltPower"},

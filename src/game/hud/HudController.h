@@ -58,7 +58,8 @@ public:
     static constexpr double gotPickupAlphaMax = 0.3;
 
 private:
-    // What the instruments show. All but the place are shares of their scale.
+    // What the instruments show. All but the place are shares: the speed's of SpeedDial::tunedSpeed, which
+    // nitro exceeds.
     struct Readings {
         int place;
         double speed, turbo, way;

@@ -4,6 +4,7 @@
 
 #include "UIPackage/UIX.h"
 #include "core/PointMath.h"
+#include "core/SpeedDial.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
 #include "game/GameVars.h"
@@ -61,13 +62,15 @@ bool HudController::TakesPress(Point place) const {
 }
 
 HudController::Readings HudController::ReadSideView() {
-    constexpr double fastest = 1100;  // pixels a second, with all upgrades and nitro
+    // Pixels a second, at the number that the tuning gives an angle for; nitro downhill drives beyond it.
+    constexpr double tunedSpeed = 1100;
+    constexpr double endOfDial = double(SpeedDial::lastNumber) / SpeedDial::tunedNumber;
     const GameObj& player = *GameVars::playerGO;
     const SidePlayer* bike = SidePlayer::Find();
     const Point velocity = player.GetBodyLinearVelocity(0);
     const double fullNitro = Vars::GetVarAsNumber("harnside_nitrospeed_b");
     return {.place = GameVars::crossedLine ? GameVars::playerFinalPosition : GameVars::playerRacePosition,
-            .speed = Utils::ScaleToPreLimit(0, 1, 0, fastest, bike ? std::abs(velocity.x) : Length(velocity)),
+            .speed = std::min((bike ? std::abs(velocity.x) : Length(velocity)) / tunedSpeed, endOfDial),
             .turbo = Utils::ScaleToPreLimit(0, 1, 0, fullNitro, bike ? bike->extraTopSpeed : 0),
             .way = Utils::ScaleToPreLimit(0, 1, GameVars::startX, GameVars::endX, player.xpos)};
 }
