@@ -301,6 +301,18 @@ TEST_F(RacePictures, TheSpeedometersNeedleIsTrueUpToTheFastestBikesNitro) {
     }
 }
 
+TEST_F(RacePictures, ThePlaceAtTheLineStaysWhenARivalRollsPast) {
+    StartOnTestRoad({.mode = MissionType::RR_HEADTOHEAD});
+    const UIX_Instance& place = *Game::hudController.pageInst->Child("place.position");
+    PutBike(0, finish - 1, 2);
+    StandAt(Rival(0), 500, finish - 50);
+    Tick(2);
+    Rival(0).zpos = finish + 500;
+    Tick();
+    EXPECT_EQ(Game_Tollander::GetCurrentPlayerPosition(), 1);
+    EXPECT_EQ(place.frame, 0);
+}
+
 TEST_F(RacePictures, InstrumentsThatNoRaceShowsWork) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
     const Bitmap plain = Road();

@@ -101,7 +101,8 @@ void HudController::UpdateHelpKeys() {
 
 HudController::Readings HudController::ReadRace() {
     const GameObj& player = *GameVars::playerGO;
-    return {.place = Game_Tollander::GetCurrentPlayerPosition(),
+    return {.place = GameVars::playerFinishedRace ? Game_Tollander::GetFinalPlayerPosition()
+                                                  : Game_Tollander::GetCurrentPlayerPosition(),
             .speed = player.GetSpeed() / SpeedDial::tunedSpeed,
             .turbo = Utils::ScaleToPreLimit(0, 1, 0, CarData::turboMaxVel, player.turboVel),
             .way = Utils::ScaleTo(0, 1, GameVars::StartCheckpointZ, GameVars::FinalCheckpointZ, player.zpos)};

@@ -74,7 +74,8 @@ void RenderPlace(const Drawing& draw) {
     const GameObj* player = GameVars::playerGO;
     if (!player || rival.racePosition == noPlace || rival.zpos >= player->zpos + near) return;
     if (GameVars::raceTimer % blink >= blink / 2) return;
-    draw.Sprite(GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"), rival.racePosition, rival.ypos,
+    const int place = GameVars::playerFinishedRace ? rival.finalRacePosition : rival.racePosition;
+    draw.Sprite(GraphicObjects::GetDisplayObjByName("Popup_PlayerPositions"), place, rival.ypos,
                 {.scale = rival.scale});
 }
 
