@@ -53,7 +53,7 @@ TEST_F(PagePictures, TheEditorSeesThemScrolledAndByLayers) {
 }
 
 TEST_F(PagePictures, AThumbnailFillsItsBoxAndStaysInIt) {
-    for (const char* name : {"Component_Background_Difficulty", "Component_StageIcon", "Component_Text"}) {
+    for (const char* name : {"Component_MenuBackground", "Component_StageIcon", "Component_Text"}) {
         UIX_Instance node;
         node.component = UIX::GetComponentByName(name);
         Canvas canvas;
