@@ -8,13 +8,12 @@
 
 using OptionScreens = Screens;
 
-TEST_F(OptionScreens, GiftsAreSavedHoweverTheirShopIsLeft) {
+TEST_F(OptionScreens, GiftsAreSavedWhileTheirShopIsStillOpen) {
     GameVars::SetFeatureActive(4, true);
     UI::StartTransitionImmediate("giftshop");
     EXPECT_TRUE(Node("feature5.tick").visible);
     Press("feature3");
     Press("feature5");
-    UI::StartTransitionImmediate("title");
     StartAgain();
     EXPECT_TRUE(GameVars::GetFeatureActive(2));
     EXPECT_FALSE(GameVars::GetFeatureActive(4));
@@ -49,6 +48,7 @@ TEST_F(OptionScreens, OnlyBikesThatAreBoughtCanBeChosen) {
     EXPECT_FALSE(Node("haddock").button_canPress);
     Node("icon3").MouseClick();
     Update(11);
+    StartAgain();
     EXPECT_EQ(GameVars::playerBikeDefIndex, 2);
 }
 

@@ -216,9 +216,10 @@ TEST_F(Screens, NothingBlinksWhenAPageOpens) {
     }
 }
 
-TEST_F(Screens, TheChosenTouchLayoutIsMarked) {
+TEST_F(Screens, TheChosenTouchLayoutIsMarkedTheNextDay) {
     UI::StartTransitionImmediate("controls");
     EXPECT_EQ(Press("layout3"), "title");
+    StartAgain();
     UI::StartTransitionImmediate("controls");
     for (const std::string number : {"1", "2", "3", "4"})
         EXPECT_EQ(Node("layout" + number + ".chosen").visible, number == "3");

@@ -94,16 +94,12 @@ TEST_F(Shop, ADoubleClickOnBackLeadsBackToo) {
     EXPECT_EQ(Press("buttonBack"), "levelselect");
 }
 
-TEST_F(Shop, OnlyLeavingSaves) {
+TEST_F(Shop, WhatWasBoughtIsThereAfterTheWindowWasClosedOnThePage) {
     Enter(5000);
     Press("upgrade3");
-    StartAgain();
-    EXPECT_EQ(CarData::GetInfo(0).GetLevelsString(), "0-0-0-");
-    Enter(5000);
-    Press("upgrade3");
-    Press("buttonBack");
     StartAgain();
     EXPECT_EQ(CarData::GetInfo(0).GetLevelsString(), "0-0-1-");
+    EXPECT_EQ(GameVars::cash, 4000);
 }
 
 TEST_F(Shop, APageCanOfferPaintsAndTheSideViewBikes) {

@@ -72,6 +72,7 @@ void UI_Shop::UpgradeClicked(int carUpgradeItemIndex) {
     CarInfo& bike = CarData::GetInfo(0);
     GameVars::cash -= bike.GetUpgradeCost(carUpgradeItemIndex);
     bike.IncrementUpgradeLevel(carUpgradeItemIndex);
+    SaveData::Save();
     Audio::OneShot("sfx_ui_upgradeinstall");
     UpdateChange();
 }
@@ -79,5 +80,6 @@ void UI_Shop::UpgradeClicked(int carUpgradeItemIndex) {
 void UI_Shop::UIX_buttonCashPressed() {
     constexpr int gift = 50000;
     GameVars::Earn(gift);
+    SaveData::Save();
     UpdateChange();
 }

@@ -1,4 +1,5 @@
-// The shop: cash buys speed, turbo and handling for the bike, a level at a time. Leaving saves.
+// The shop: cash buys speed, turbo and handling for the bike, a level at a time. Each purchase is saved at
+// once.
 #pragma once
 #include <array>
 

@@ -83,6 +83,7 @@ void UI_Shop::upgradePressed(int buttonID) {
             GameVars::playerBikeDefIndex = level;
         else if (const UIX_Instance* mark = Child(Mark(buttonID, level - 1)))
             mark->gameObj->InitTrophyAppear(0);
+        SaveData::Save();
     }
     UpdateUpgrades();
 }

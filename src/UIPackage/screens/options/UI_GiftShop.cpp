@@ -10,10 +10,12 @@ void UI_GiftShop::InitScreen() {
     AddScreenButton("btn_back", "levelselect");
     UIX::AddGeneric(Child("generic"));
     for (int i = 0; i < GameVars::numFeatures; ++i)
-        UIX::AddTickButton(Child(Numbered("feature", i + 1)), {}, GameVars::GetFeatureActive(i));
+        UIX::AddTickButton(
+            Child(Numbered("feature", i + 1)), [this](UIX_Instance&) { SaveFeatures(); },
+            GameVars::GetFeatureActive(i));
 }
 
-void UI_GiftShop::ExitScreen() {
+void UI_GiftShop::SaveFeatures() const {
     for (int i = 0; i < GameVars::numFeatures; ++i)
         if (const UIX_Instance* feature = Child(Numbered("feature", i + 1)))
             GameVars::SetFeatureActive(i, UIX::GetTickButtonState(*feature));

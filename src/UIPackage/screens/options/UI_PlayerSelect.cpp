@@ -11,6 +11,7 @@ constexpr int numPerPage = 16;
 
 void ChooseBike(int playerIndex) {
     GameVars::playerBikeDefIndex = playerIndex;
+    SaveData::Save();
     UI::StartTransition("gamescreen");
 }
 

@@ -3,6 +3,7 @@
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
 #include "game/GameVars.h"
+#include "game/SaveData.h"
 
 void UI_Controls::InitScreen() {
     PlayMenuMusic();
@@ -12,6 +13,7 @@ void UI_Controls::InitScreen() {
         const std::string card = Numbered("layout", layout + 1);
         AddButton(card, [layout] {
             GameVars::CurrentControlLayoutIndex = layout;
+            SaveData::Save();
             UI::StartTransition("title");
         });
         SetFrame(card + ".chosen", layout);

@@ -7,6 +7,7 @@
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
+#include "game/SaveData.h"
 #include "level/Levels.h"
 
 namespace {
@@ -135,5 +136,6 @@ void UI_RunExplorer::ShowNextLevel() {
 
 void UI_RunExplorer::buttonLayoutPressed(int layoutIndex) {
     GameVars::CurrentControlLayoutIndex = layoutIndex;
+    SaveData::Save();
     UI::StartTransition("title");
 }
