@@ -27,6 +27,7 @@ std::optional<FileLock> lock;
 
 Bytes unsaved;          // the last record, while it couldn't be written
 bool isTold = false;    // that it couldn't
+bool isLost = false;    // what was there is damaged, and couldn't be set aside either
 bool isTrying = false;  // again, by and by
 
 std::string SlotPath() {
@@ -73,6 +74,19 @@ std::optional<Stored> ReadCopy() {
     return Unpack({bytes.begin(), bytes.end()});
 }
 
+// The slot counts, then the copy. What is damaged is set aside, so that it is never written over.
+std::optional<Stored> ReadEither() {
+    if (std::optional<Stored> slot = ReadSlot()) return slot;
+    Files::SetAside(SlotPath());
+    if (std::optional<Stored> copy = ReadCopy()) return copy;
+    Files::SetAside(CopyPath());
+    return {};
+}
+
+bool HasFiles() {
+    return Files::Exists(SlotPath()) || Files::Exists(CopyPath());
+}
+
 void TakeOver(Stored stored) {
     ByteArray record(std::move(stored.record));
     for (int i = 0; i < headerNumbers; ++i) record.ReadInt();
@@ -102,8 +116,7 @@ bool WriteOrComplain(const std::string& path, std::string_view text) {
 
 // A record that holds levels which this game lacks is kept in the slot's form, so that it can be put back.
 bool KeepLongerRecord() {
-    std::optional<Stored> old = ReadSlot();
-    if (!old) old = ReadCopy();
+    const std::optional<Stored> old = ReadEither();
     if (!old || old->levels <= int(Levels::list.size())) return true;
     const std::string aside = Files::GetUnusedName(SlotPath() + "." + std::to_string(old->levels) + "levels");
     return WriteOrComplain(aside, Base64::encode(old->packed));
@@ -123,7 +136,7 @@ bool Write(const Bytes& packed) {
 void WriteUnsaved() {
     if (unsaved.empty() || !Write(unsaved)) return;
     unsaved.clear();
-    isTold = false;
+    isTold = isLost = false;
     if (lock && !lock->IsInPlace()) SaveData::Claim();  // the folder was made anew
 }
 
@@ -142,7 +155,10 @@ void TellPlayer() {
     Notices::Show(
         {.problem = "Your progress can't be saved in",
          .path = Files::HomeFolder(),
-         .advice = "The disk may be full, or the folder locked. The game keeps trying while it runs.",
+         .advice = isLost
+                       ? "The folder may be locked, and what is in it is damaged. The game keeps trying "
+                         "while it runs."
+                       : "The disk may be full, or the folder locked. The game keeps trying while it runs.",
          .waitsForPage = true});
 }
 
@@ -163,12 +179,12 @@ bool SaveData::Claim() {
 
 void SaveData::Load() {
     if (Config::doWalkthrough) return;
-    std::optional<Stored> stored = ReadSlot();
-    const bool isSlotDamaged = !stored && Files::SetAside(SlotPath());
-    if (!stored) stored = ReadCopy();
+    const bool isFirstStart = !HasFiles();
+    std::optional<Stored> stored = ReadEither();
     if (stored) return TakeOver(std::move(*stored));
-    const bool isCopyDamaged = Files::SetAside(CopyPath());
-    if (isSlotDamaged || isCopyDamaged) TellOfLoss();
+    // Where nothing can be set aside, each start would find it anew. The first save tells then.
+    isLost = HasFiles();
+    if (!isFirstStart && !isLost) TellOfLoss();
 }
 
 bool SaveData::Save() {

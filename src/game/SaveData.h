@@ -12,7 +12,8 @@ public:
     static bool Claim();
 
     // Takes over what was saved last. A record that can't be read is kept aside under another name; then the
-    // copy counts. When that can't be read either, the player is told, and everything stays as it is.
+    // copy counts. When that can't be read either, the player is told, and everything stays as it is. In a
+    // folder that can't be written, the player is told by the first Save.
     static void Load();
 
     // False when the progress couldn't be written: what was saved before is still there then, the player is

@@ -114,6 +114,11 @@ bool Files::HasFolder(const std::string& path) {
     return fs::exists(fs::absolute(path, error).parent_path(), error);
 }
 
+bool Files::Exists(const std::string& path) {
+    std::error_code error;
+    return fs::exists(path, error);
+}
+
 void Files::Remove(const std::string& path) {
     std::error_code error;
     fs::remove(path, error);
@@ -126,10 +131,8 @@ std::string Files::GetUnusedName(const std::string& path) {
     return name;
 }
 
-bool Files::SetAside(const std::string& path) {
+void Files::SetAside(const std::string& path) {
     std::error_code error;
     const std::string target = FollowLinks(path);
-    if (!fs::exists(target, error)) return false;
     fs::rename(target, GetUnusedName(target + ".damaged"), error);
-    return true;
 }

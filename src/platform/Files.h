@@ -19,6 +19,8 @@ public:
     // Nothing when there is no such file or it can't be read.
     static std::optional<std::string> Read(const std::string& path);
 
+    static bool Exists(const std::string& path);
+
     // Puts the whole text in place of the old one or, when anything fails, leaves the old one as it was. A
     // symbolic link stays one, and a file keeps its permissions.
     static bool Write(const std::string& path, std::string_view text);
@@ -29,9 +31,9 @@ public:
     // The path itself, or with the lowest number from 2 on behind it that no file has.
     static std::string GetUnusedName(const std::string& path);
 
-    // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it. False when
-    // there is none.
-    static bool SetAside(const std::string& path);
+    // Keeps a damaged file under another name beside, so that the next Write doesn't destroy it. It stays in
+    // place where the folder can't be written.
+    static void SetAside(const std::string& path);
 
     // Dormant: nothing in the game calls these.
     static void Remove(const std::string& path);

@@ -1,4 +1,5 @@
 // What the screens show of the player's progress, and where their buttons lead.
+#include <filesystem>
 #include <set>
 
 #include "UIPackage/screens/UI_LevelSelect.h"
@@ -141,6 +142,25 @@ TEST_F(Screens, LostProgressIsToldOnceAndOnlyWhenNothingIsLeftOfIt) {
         EXPECT_EQ(isTold(), slotIsDamaged && copyIsDamaged);
     }
     EXPECT_FALSE(isTold()) << "the next start";
+}
+
+TEST_F(Screens, DamagedProgressThatCannotBeMovedIsToldByTheFirstSaveAndNotAtEachStart) {
+    const auto getAdvice = [] {
+        Stage::UseFrameClock();
+        for (int i = 0; i < 30; ++i) Stage::RunFrame(false);
+        const ClipPtr notice = Display::Root()->Child("Notice");
+        const std::string advice = notice ? notice->Field("textAdvice")->GetText() : "";
+        if (notice) DisplayDriver::PressKey(KeyReader::KEY_ENTER, true);
+        return advice;
+    };
+    std::filesystem::create_symlink("/proc/version", home / "ridgeburn_9997");  // not even root writes there
+    UI::StartTransitionImmediate("title");
+    SaveData::Load();
+    EXPECT_EQ(getAdvice(), "");
+    EXPECT_FALSE(SaveData::Save());
+    EXPECT_NE(getAdvice().find("damaged"), std::string::npos);
+    std::filesystem::remove(home / "ridgeburn_9997");
+    EXPECT_TRUE(SaveData::Save());
 }
 
 TEST_F(Screens, EveryStageUpToTheLastOpenOneCanBePractised) {
