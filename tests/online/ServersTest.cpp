@@ -105,7 +105,7 @@ TEST_F(Online, AdvertsAreFetchedOnceTakeTurnsAndKeepTheirOwnAddresses) {
         WaitForReplies();
     }
     EXPECT_EQ(server.Requests(catalogue).size(), 3u);
-    EXPECT_EQ(AdHolder::pread_items.size(), 3u);  // one of each catalogue
+    EXPECT_EQ(AdHolder::pread_items.size(), 1u);  // of the last catalogue
     Click(advert->LocalToGlobal({100, 100}));
     EXPECT_EQ(opened, (Texts{"http://first/"}));
 

@@ -133,6 +133,7 @@ void TakeCatalogue(const std::optional<Catalogue>& catalogue) {
     loadList.clear();
     loadIndex = 0;
     AdHolder::items.clear();
+    AdHolder::pread_items.clear();
     AddItems(AdHolder::items, catalogue->ads, [](const AdItem& row) {
         const Item builtIn = MakeBuiltInItem(row.name);
         return builtIn ? builtIn : MakeCustomItem(row);
