@@ -8,13 +8,16 @@
 
 namespace {
 
-gpuTex& WhitePixel() {
-    static gpuTex texture(1, 1);
-    if (texture.byteArray.empty()) {
+struct WhiteTexture : gpuTex {
+    WhiteTexture() : gpuTex(1, 1) {
         Bitmap white(1, 1);
         white.pixels.assign(4, 255);
-        texture.SetPicture(white);
+        SetPicture(white);
     }
+};
+
+gpuTex& WhitePixel() {
+    static WhiteTexture texture;
     return texture;
 }
 

@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <set>
 #include <vector>
 
 #include "RecordedGpu.h"
+#include "core/Utils.h"
 #include "render/gpuPostProcess.h"
 
 namespace {
@@ -51,6 +53,17 @@ TEST_F(RendererTest, DrawsManySpritesOfAPageInFewCalls) {
         for (int i = 0; i < sprites; ++i) ASSERT_EQ(order[size_t(i)], i);
     }
     EXPECT_EQ(device->presents, 6);
+}
+
+TEST_F(RendererTest, AllFilledRectanglesShareOneTexture) {
+    std::set<unsigned> textures;
+    for (int frame = 0; frame < 3; ++frame) {
+        gpu::StartRender();
+        Utils::FillRectangle({0, 0, 9, 9}, 0xffff0000);
+        gpu::EndRender();
+        textures.insert(device->draws.at(0).texture);
+    }
+    EXPECT_EQ(textures.size(), 1u);
 }
 
 TEST_F(RendererTest, StartsANewCallOnlyWhenSomethingIsDrawnDifferently) {
