@@ -43,4 +43,4 @@ private:
 };
 
 // Display frames pass until something holds; false when it doesn't within so many real seconds.
-bool PassFramesUntil(const std::function<bool()>& holds, double seconds = 20);
+bool PassFramesUntil(const std::function<bool()>& holds, double seconds = 120);

@@ -104,6 +104,7 @@ bool ReadBlock(ByteArray& buffer, std::vector<Entry>& entries, Entry (*read)(Byt
     if (buffer.BytesAvailable() < sizeof(int32_t)) return false;
     const int count = buffer.ReadInt();
     if (count < 0 || size_t(count) > buffer.BytesAvailable() / entryBytes) return false;
+    entries.reserve(entries.size() + size_t(count));
     for (int i = 0; i < count; ++i) entries.push_back(read(buffer));
     return true;
 }

@@ -119,13 +119,14 @@ TEST_F(RunStorage, FetchesOneAfterTheOtherUntilOneCannotBeRead) {
 }
 
 TEST_F(RunStorage, EndsAChainThatWouldUseUpTheMemory) {
-    PlayerRecording endless;
-    endless.list.resize(400'000);
+    PlayerRecording endless;  // as long as a reply may be; the third one is too much
+    endless.list.resize(200'000);
+    endless.actions.resize(400'000);
     server.On(getScript, {"id=1&data=" + endless.RunToString()});
     Runs::LoadRaceDataFromServer_IDArray(std::vector(50, 1), count);
     Settle();
     EXPECT_EQ(calls, 0);
-    EXPECT_LT(Runs::loadedRuns.size(), 10u);
+    EXPECT_EQ(Runs::loadedRuns.size(), 2u);
 }
 
 TEST_F(RunStorage, APageOrNothingIsNoRunAndNoList) {
