@@ -61,12 +61,12 @@ TEST_F(Programs, ADeveloperIsToldOfNamesThatDoNotExist) {
     // Where there is a screen, they stand below the log of the start.
     const std::string log = folder / "log";
     std::system(("export SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy XDG_DATA_HOME=" + folder.path +
-                 "; " + folder / "bin/ridgeburn-dev 2> " + log +
+                 "; timeout 60 " + folder / "bin/ridgeburn-dev 2> " + log +
                  " & game=$!; while kill -0 $game && ! grep -q InitKite " + log +
                  "; do sleep 0.1; done; kill $game")
                     .c_str());
     const std::string said = Files::Read(log).value_or("");
-    EXPECT_LT(said.rfind("start-up:"), said.find("InitKite")) << said;
+    EXPECT_NE(said.find("InitKite", said.rfind("start-up:")), std::string::npos) << said;
 }
 
 TEST_F(Programs, ADrawingAndARoadCanBeLookedAt) {
