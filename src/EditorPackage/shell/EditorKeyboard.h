@@ -2,8 +2,8 @@
 //
 // While a value is typed, and while a list, a question or a file dialog is open, all keys are up for
 // everybody else: what the window has no use for does nothing. What was held before acts again afterwards.
-// What was pressed in the window doesn't, with one exception: Ctrl counts for the very press that leaves a
-// field. Menus and the layers are no such windows, since one works on while they are open.
+// What was pressed in the window doesn't, but counts for the very mouse press that leaves a field, so that
+// Ctrl + drag may do that. Menus and the layers are no such windows, since one works on while they are open.
 #pragma once
 #include "platform/display/DisplayClip.h"
 
