@@ -33,7 +33,7 @@ TEST_F(Race, RollsUntilTheCountdownEndsAndThenSpeedsUp) {
     double speed = 0.6;
     for (int tick = 0; tick < 300; ++tick) {
         Tick();
-        speed += (CarData::maxSpeed - speed) * CarData::accelModifier;
+        speed += std::min((CarData::maxSpeed - speed) * CarData::accelModifier, CarData::accel);
         ASSERT_NEAR(bike.zvel, speed, 1e-9) << tick;
     }
     Stage::keyUp.Send(KeyReader::KEY_UP);

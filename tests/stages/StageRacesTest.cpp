@@ -191,6 +191,31 @@ TEST_F(StageRaces, EveryUpgradeCanBeFelt) {
     }
 }
 
+// On the straight behind the first start line.
+TEST_F(StageRaces, ADabOfTheBrakeCostsNextToNothingAndHalfASecondIsFelt) {
+    struct Ride {
+        double way, slowest;
+    };
+    const auto ride = [](int brakingTicks) {
+        GameObj& bike = Start(0, {}, 1);
+        GameVars::canStart = true;
+        GameVars::ClearRollingStart();
+        bike.zvel = CarData::maxSpeed;
+        const double from = bike.zpos;
+        double slowest = bike.zvel;
+        for (int tick = 0; tick < 4 * fps; ++tick) {
+            Press({.accelerate = tick >= brakingTicks, .brake = tick < brakingTicks});
+            bike.updateFunction();
+            slowest = std::min(slowest, bike.zvel);
+        }
+        return Ride{bike.zpos - from, slowest};
+    };
+    constexpr int aDab = 8;
+    const double lostSeconds = (ride(0).way - ride(aDab).way) / CarData::maxSpeed / fps;
+    EXPECT_LT(lostSeconds, 0.03);
+    EXPECT_LT(ride(fps / 2).slowest, 0.75 * CarData::maxSpeed);
+}
+
 // Flat out through the last stage's hairpins, by a rider who aims at the middle of the road.
 TEST_F(StageRaces, TurningUpgradesHoldAFastBikeOnItsLine) {
     const auto getWidestDrift = [](int turning) {

@@ -100,8 +100,9 @@ Outlook Foresee(const GameObj& bike, const std::vector<Sighting>& seen, bool bra
     Outlook outlook;
     double z = bike.zpos, speed = bike.zvel;
     for (size_t tick = 0; tick < foresight; ++tick) {
-        speed += brakes && tick < brakingTicks ? -CarData::decel
-                                               : (CarData::maxSpeed - speed) * CarData::accelModifier;
+        speed += brakes && tick < brakingTicks
+                     ? -CarData::decel
+                     : std::min((CarData::maxSpeed - speed) * CarData::accelModifier, CarData::accel);
         const double way = std::max(speed, 0.0) + bike.turboVel;
         const double push = GameRoad::road.GetRoadChangeX(z) * way * pushPerBend;
         z += way;

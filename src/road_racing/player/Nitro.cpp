@@ -62,12 +62,13 @@ void GameObj_Road::PlayerCalculateTurboFromKnees() {
 
 void GameObj_Road::UpdateAccelDecel(bool accelerate, bool brake) {
     const RoadPhysicalSurface& surface = GetRoadPhysicalSurface(zpos);
-    double top = std::max(CarData::maxSpeed * PlayerGetSpeedModifier(), 0.0) * surface.topSpeedModifier;
-    if (Game::usedebug && KeyReader::Down(KeyReader::KEY_V)) top *= 5;  // for developers in a hurry
+    const double hurry = Game::usedebug && KeyReader::Down(KeyReader::KEY_V) ? 5 : 1;  // of a developer
+    const double top =
+        std::max(CarData::maxSpeed * PlayerGetSpeedModifier(), 0.0) * surface.topSpeedModifier * hurry;
     zacc = 0;
     if (accelerate) {
         zacc = std::clamp(std::abs(top - zvel) * CarData::accelModifier, 0.0,
-                          CarData::accel * surface.accelModifier);
+                          CarData::accel * surface.accelModifier * hurry);
         zvel = std::clamp(zvel + zacc, 0.0, top);
     } else {
         zvel = std::max(zvel - (brake ? CarData::decel : CarData::coastDecel), 0.0);
