@@ -1,5 +1,5 @@
-// The dial, with the scale of core/SpeedDial.h, and its two needles. They point up and are turned by the
-// game. All have their origin in the middle of the dial.
+// The dial, with the scale of core/SpeedDial.h, and its two needles, of which that of the nitro is an arrow
+// on the rim. They point up and are turned by the game. All have their origin in the middle of the dial.
 #pragma once
 
 class Canvas;
