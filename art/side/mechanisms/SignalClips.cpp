@@ -92,13 +92,16 @@ void DrawPost(Canvas& canvas, double x, double height) {
     Block(canvas, {x - 9, -5, 18, 5}, darkSteel, 1, 2);
 }
 
+// Its board stands above the bikes that pass before it.
 void DrawChevrons(Canvas& canvas, int frame) {
-    for (double x : {-28.0, 28.0}) DrawPost(canvas, x, 50);
-    Block(canvas, {-46, -88, 92, 44}, Shade(darkSteel), 5);
+    constexpr double y = -146;
+    for (double x : {-28.0, 28.0}) DrawPost(canvas, x, -y - 17);
+    Block(canvas, {-46, y - 21, 92, 44}, Shade(darkSteel), 5);
     for (int i = 0; i < 3; ++i) {
         const double x = -36 + i * 24;
         const bool lit = i == frame * 3 / chevronFrames;
-        Shape(canvas, {{x, -81}, {x + 12, -81}, {x + 25, -67}, {x + 12, -53}, {x, -53}, {x + 13, -67}},
+        Shape(canvas,
+              {{x, y - 14}, {x + 12, y - 14}, {x + 25, y}, {x + 12, y + 14}, {x, y + 14}, {x + 13, y}},
               lit ? gold : Palette::Mix(gold, darkSteel, 0.7));
     }
 }
