@@ -52,7 +52,7 @@ void EdLine::DoTriangulation(double textureScale) {
     triangleList.clear();
     if (points.size() < 3) return;
     const Points outline = GetOutline();
-    const auto triangles = Triangulate::process(outline);
+    const auto triangles = Triangulate::process(Polyline::GetCorners(outline));
     if (!triangles) Utils::traceerror("object failed triangulating: ", double(outline.size()));
     triangleList = triangles.value_or(outline);
     triangleList.resize(triangleList.size() / 3 * 3);

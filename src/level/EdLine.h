@@ -29,7 +29,8 @@ public:
     bool IsPath() const;
     double DistBetweenPoints(int i, int j) const;  // 0 when one of them isn't there
 
-    // Its points, or the smooth curve through them if it is a spline of at least four.
+    // Its points, or the smooth curve through them if it is a spline of at least four. Round an area, a point
+    // that repeats counts once.
     Points GetCurve(bool closed) const;
     // The shape by which it is drawn, hit and solid: as a polygon, and as the surface of ground or a ceiling.
     // Where that turns back to the left it rises or falls upright.

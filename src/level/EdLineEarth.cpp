@@ -33,7 +33,7 @@ EdLine::Points EdLine::GetFarSide() const {
     Points farSide = ground;
     for (Point& point : farSide) point.y += depth;
     const auto share = [&](size_t i, size_t j) {
-        if (std::abs(ground[i].y - ground[j].y) <= steepest * std::abs(ground[i].x - ground[j].x)) return;
+        if (std::abs(ground[i].y - ground[j].y) < steepest * std::abs(ground[i].x - ground[j].x)) return;
         farSide[i].y = farSide[j].y =
             depth > 0 ? std::max(farSide[i].y, farSide[j].y) : std::min(farSide[i].y, farSide[j].y);
     };

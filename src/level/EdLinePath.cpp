@@ -22,13 +22,15 @@ EdLine::Points EdLine::GetCatmullRomPointsList(const Points& list) {
 }
 
 EdLine::Points EdLine::GetCurve(bool closed) const {
-    if (!IsSpline() || points.size() < Polyline::fewestCurvePoints) return points;
-    const size_t segments = closed ? points.size() : points.size() - 1;
+    // A curve would make a loop at a corner that is there twice.
+    const Points corners = closed && !IsPath() ? Polyline::WithoutRepeats(points) : points;
+    if (!IsSpline() || corners.size() < Polyline::fewestCurvePoints) return corners;
+    const size_t segments = closed ? corners.size() : corners.size() - 1;
     Points samples;
     for (size_t i = 0; i < segments * samplesPerPoint; ++i)
         samples.push_back(
-            Polyline::GetPointOnCurve(points, double(i) / double(points.size() * samplesPerPoint), closed));
-    if (!closed) samples.push_back(points.back());
+            Polyline::GetPointOnCurve(corners, double(i) / double(corners.size() * samplesPerPoint), closed));
+    if (!closed) samples.push_back(corners.back());
     return samples;
 }
 

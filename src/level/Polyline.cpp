@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/CatmullRom.h"
+#include "core/PointMath.h"
 #include "core/Utils.h"
 #include "objects/Collision.h"
 
@@ -13,6 +14,12 @@ constexpr double rounding = 1e-9;  // by which the shares of the edges may fall 
 
 Point Whole(Point point) {
     return {std::trunc(point.x), std::trunc(point.y)};
+}
+
+bool IsCorner(Point before, Point point, Point after) {
+    constexpr double samePlace = 0.01;  // pixels
+    const Point chord = after - before;
+    return std::abs(Cross(chord, point - before)) > samePlace * Length(chord);
 }
 
 Point After(const Polyline::Points& points, size_t index) {
@@ -32,6 +39,23 @@ Rectangle Polyline::GetBounds(const Points& points) {
     Rectangle bounds{points[0].x, points[0].y, 1, 1};
     for (Point point : points) Inflate(bounds, point);
     return bounds;
+}
+
+Polyline::Points Polyline::WithoutRepeats(Points points) {
+    points.erase(std::ranges::unique(points).begin(), points.end());
+    if (points.size() > 1 && points.back() == points.front()) points.pop_back();
+    return points;
+}
+
+Polyline::Points Polyline::GetCorners(Points points) {
+    for (size_t i = 0; i < points.size() && points.size() >= 3;) {
+        const size_t count = points.size();
+        if (IsCorner(points[(i + count - 1) % count], points[i], points[(i + 1) % count]))
+            ++i;
+        else
+            points.erase(points.begin() + std::ptrdiff_t(i));
+    }
+    return points;
 }
 
 bool Polyline::Contains(const Points& points, Point place) {

@@ -16,7 +16,13 @@ public:
     // One unit at the first point, grown by all the others.
     static Rectangle GetBounds(const Points& points);
 
-    // Both go by the closed outline.
+    // All of these go by the closed outline.
+    //
+    // Without the points that lie on the one before.
+    static Points WithoutRepeats(Points points);
+    // Without those on the straight way between their neighbours, too: only such an outline can be cut into
+    // triangles for certain.
+    static Points GetCorners(Points points);
     static bool Contains(const Points& points, Point place);
     static bool IsNear(const Points& points, Point place, double tolerance);
 

@@ -8,9 +8,6 @@ class Outline {
 public:
     using Points = std::vector<Point>;
 
-    // Without the points that lie on their neighbour, or on the straight way between their neighbours.
-    static Points GetCorners(Points points);
-
     static bool IsDegenerate(const Points& points);  // it encloses nothing
     static bool IsClockwise(const Points& points);   // as seen
     static bool IsSimple(const Points& points);      // no edge crosses another

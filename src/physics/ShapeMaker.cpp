@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "core/Triangulate.h"
-#include "physics/Outline.h"
+#include "level/Polyline.h"
 #include "physics/PhysObj_Material.h"
 #include "physics/PhysicsBase.h"
 #include "shell/Game.h"
@@ -26,7 +26,7 @@ RigidShape ShapeMaker::Convex(std::vector<Point> corners) const {
 }
 
 bool ShapeMaker::AddTriangles(const std::vector<Point>& outline, std::vector<RigidShape>& shapes) const {
-    const auto corners = Triangulate::process(Outline::GetCorners(outline));
+    const auto corners = Triangulate::process(Polyline::GetCorners(outline));
     if (!corners) return false;
     for (auto first = corners->begin(); first != corners->end(); first += 3)
         shapes.push_back(Convex({first, first + 3}));

@@ -120,6 +120,19 @@ TEST(Lines, AreCutIntoTrianglesAndAStrip) {
     EXPECT_EQ(line.lineTriangleList.size(), 33u);
     ExpectNear(line.lineTriangleList[1], {0, -3});
 
+    // A corner clicked twice, and a last click on the first, add nothing.
+    line = MakeLine({{0, 0}, {100, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}});
+    line.DoTriangulation();
+    EXPECT_EQ(line.triangleList.size(), 3u * 2);
+    line.objParameters.SetValueBoolean("line_spline", true);
+    line.DoTriangulation();
+    EXPECT_EQ(line.triangleList.size(), 3u * 14);
+
+    // Nor do points along a side, though they lie beside it by rounding.
+    line = MakeLine({{40, 40}, {230, 30}, {173.3, 86.7}, {116.7, 143.3}, {60, 200}});
+    line.DoTriangulation();
+    EXPECT_EQ(line.triangleList.size(), 3u);
+
     // With six points the samples of the curve end on the first one.
     line = MakeLine({{0, 0}, {50, -20}, {100, 0}, {100, 100}, {50, 120}, {0, 100}});
     line.objParameters.SetValueBoolean("line_spline", true);

@@ -28,6 +28,15 @@ protected:
 
     static const SurfaceShapes& Shapes() { return *Get("line").kind.Find<SurfaceShapes>(); }
 
+    static double GetArea(std::span<const GpuVertex> corners) {
+        double area = 0;
+        for (size_t i = 0; i + 2 < corners.size(); i += 3) {
+            const GpuVertex &a = corners[i], &b = corners[i + 1], &c = corners[i + 2];
+            area += std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
+        }
+        return area;
+    }
+
     template <class Draw>
     Rectangle Covered(Draw draw) {
         const std::vector<GpuVertex> corners = Drawn(draw);
@@ -83,28 +92,40 @@ TEST_F(Terrain, ACurvedPolygonIsSolidWhereItIsDrawn) {
     }
 }
 
-// Straight or arched, it hangs no earth into the way below it.
+// Straight, arched or with upright ends, it hangs no earth into the way below it. A step stays closed, though
+// its corner was clicked twice.
 TEST_F(Terrain, ACeilingIsSolidWhereItIsDrawn) {
-    for (auto [points, top, height] :
-         {std::tuple{"100,200, 300,200", 180, 20}, {"100,200, 200,100, 300,200", 80, 120}}) {
+    for (auto [points, top, height, area] :
+         {std::tuple{"100,200, 300,200", 180, 20, 200 * 20},
+          {"100,200, 200,100, 300,200", 80, 120, 200 * 20},
+          {"100,280, 100,240, 100,200, 300,200, 300,280", 180, 20, 200 * 20},
+          {"100,200, 200,200, 200,200, 200,100, 300,100", 80, 120, 100 * 70 + 100 * 20}}) {
         Start(Line("poly_ceiling_1", points, "line"));
         EXPECT_EQ(Covered([] { Get("line").Render(); }), (Rectangle{100, double(top), 200, double(height)}));
-        const std::vector<GpuVertex> corners = Drawn([] { Get("line").Render(); });
-        double area = 0;
-        for (size_t i = 0; i + 2 < corners.size(); i += 3) {
-            const GpuVertex &a = corners[i], &b = corners[i + 1], &c = corners[i + 2];
-            area += std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
-        }
-        EXPECT_NEAR(area, 200 * 20, 1);
+        EXPECT_NEAR(GetArea(Drawn([] { Get("line").Render(); })), area, 1);
         EXPECT_NEAR(GameObjects::AddObj(200, 0, 0).RaycastGetPosBelow(), top, 0.1);
     }
 }
 
-TEST_F(Terrain, APolygonsFillStaysUnderItsStrip) {
-    Start(Line("poly_surfacepoly_1", "0,0,100,0,200,0,200,100,0,100", "line"));
-    EXPECT_EQ(Shapes().surfacePointsList4,
-              (std::vector<Point>{{0, 30}, {100, 30}, {200, 0}, {200, 100}, {0, 100}}));
-    EXPECT_EQ(Drawn().size(), 2 * 6 + 3 * 3u);
+// However thin it is and wherever its outline begins: all its earth, and then the strip, which hangs nowhere
+// out below.
+TEST_F(Terrain, APlatformIsDrawnWhole) {
+    for (auto [points, earth, strip] :
+         {std::tuple{"0,100, 200,100, 200,200, 0,200", 200 * 100, 200 * 64},
+          {"200,100, 200,200, 0,200, 0,100, 0,100, 200,100", 200 * 100, 200 * 64},
+          {"0,100, 200,100, 200,110, 0,110", 200 * 10, 200 * 44},
+          {"0,100, 200,100, 100,160", 100 * 60, 200 * 34 + 150 * 30},
+          {"0,100, 200,100, 200,200, 150,200, 150,110, 50,110, 50,200, 0,200", 11000, 100 * 64 + 100 * 44}}) {
+        Start(Line("poly_surfacepoly_1", points, "line"));
+        for (const auto draw : {+[](GameObj& go) { go.Render(); },
+                                &GameObjPolyRenderer::RenderPhysicsLineObject_SurfacePoly_PointsList}) {
+            const std::vector<GpuVertex> corners = Drawn([draw] { draw(Get("line")); });
+            const size_t ofStrip = Shapes().indices.size();
+            ASSERT_GT(corners.size(), ofStrip) << points;
+            EXPECT_NEAR(GetArea(std::span(corners).first(corners.size() - ofStrip)), earth, 1) << points;
+            EXPECT_NEAR(GetArea(std::span(corners).last(ofStrip)), strip, 1) << points;
+        }
+    }
 }
 
 TEST_F(Terrain, ThePreviewGoesOnToTheLastPoint) {

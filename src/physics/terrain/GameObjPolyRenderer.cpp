@@ -2,11 +2,13 @@
 #include "physics/terrain/GameObjPolyRenderer.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/PointMath.h"
 #include "level/EdLine.h"
 #include "objects/Camera.h"
 #include "objects/GameObj.h"
+#include "physics/terrain/PolygonStrip.h"
 #include "physics/terrain/SurfaceShapes.h"
 #include "physics/terrain/TerrainView.h"
 #include "render/TexturePackage/DisplayObj.h"
@@ -42,12 +44,16 @@ void Surface_MakeDrawTrianglesLists(GameObj& go, SurfaceShapes& shapes) {
         return (point - shapes.origin) / (repeat * shapes.zoom);
     };
     const Points &upper = shapes.surfacePointsList0, &lower = shapes.surfacePointsList1;
+    // Where a polygon is thinner than the strip, the picture is cut off.
+    const auto cut = [&](size_t i) {
+        return std::lerp(top, bottom, (lower[i].y - upper[i].y) / (Renderer::surface_height * shapes.zoom));
+    };
     for (size_t i = 0; i + 1 < upper.size(); ++i) {
         if (upper[i + 1].x <= upper[i].x) continue;
         const double left = inPictures(upper[i]).x, right = inPictures(upper[i + 1]).x;
         AddQuad(shapes.vertices, shapes.indices, {upper[i], upper[i + 1], lower[i + 1], lower[i]});
         shapes.uvtData.insert(shapes.uvtData.end(),
-                              {{left, top}, {right, top}, {right, bottom}, {left, bottom}});
+                              {{left, top}, {right, top}, {right, cut(i + 1)}, {left, cut(i)}});
     }
 
     const Points &near = shapes.surfacePointsList2, &deep = shapes.surfacePointsList3;
@@ -107,13 +113,11 @@ bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj&
 }
 
 void Renderer::PreRenderPhysicsLineObject_SurfacePoly_PointsList(GameObj& go) {
-    const Points points = go.linkedPhysLine->GetOutline();
     SurfaceShapes& shapes = go.kind.Add<SurfaceShapes>();
-    shapes.surfacePointsList0 = Lowered(points, -stripAboveLine);
-    shapes.surfacePointsList1 = Lowered(points, stripBelowLine);
-    shapes.surfacePointsList4 = points;
-    for (size_t i = 0; i < points.size(); ++i)
-        if (points[i].x < points[(i + 1) % points.size()].x) shapes.surfacePointsList4[i].y += stripBelowLine;
+    shapes.surfacePointsList4 = go.linkedPhysLine->GetOutline();
+    PolygonStrip strip(shapes.surfacePointsList4, stripAboveLine, stripBelowLine);
+    shapes.surfacePointsList0 = std::move(strip.upper);
+    shapes.surfacePointsList1 = std::move(strip.lower);
     Surface_MakeDrawTrianglesLists(go, shapes);
 }
 
@@ -142,6 +146,8 @@ void Renderer::RenderPhysicsLineObject_Surface_Gpu(GameObj& go) {
 }
 
 void Renderer::RenderPhysicsLineObject_SurfacePoly_Gpu(GameObj& go) {
-    RenderPhysicsLineObject_Surface_Gpu_Inner(go, TerrainView::GetShift3D());
+    go.frame = Game::currentBackground;
+    gpu::SetCurrentBlendMode(gpu::BLENDMODE_ALPHA);
     TerrainView::DrawList(TerrainView::GetShift3D(), go.gpuTriListIndex, go.dobj, go.frame);
+    RenderPhysicsLineObject_Surface_Gpu_Inner(go, TerrainView::GetShift3D());
 }

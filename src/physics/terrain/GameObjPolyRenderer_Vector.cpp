@@ -76,9 +76,9 @@ void RenderPhysicsLineObject_Surface_PointsList_Inner_3D(GameObj& go, double gPe
 void RenderPhysicsLineObject_SurfacePoly_PointsList_Inner(const GameObj& go, SurfaceShapes& shapes) {
     VectorSurface& surface = shapes.fillScreenClip;
     surface.Clear();
+    surface.Fill({go.dobj, go.frame}, shapes.surfacePointsList4);
     surface.FillTriangles({go.dobj3, go.frame}, SurfaceShapes::Unroll(shapes.vertices, shapes.indices),
                           SurfaceShapes::Unroll(shapes.uvtData, shapes.indices));
-    surface.Fill({go.dobj, go.frame}, shapes.surfacePointsList4);
     surface.Draw(TerrainView::GetShift());
 }
 

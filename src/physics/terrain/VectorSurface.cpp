@@ -5,6 +5,7 @@
 
 #include "core/PointMath.h"
 #include "core/Triangulate.h"
+#include "level/Polyline.h"
 #include "platform/Canvas.h"
 #include "platform/Image.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -25,13 +26,6 @@ Matrix Inverse(const Matrix& m) {
 Matrix Spanning(const Point* points) {
     const Point across = points[1] - points[0], down = points[2] - points[0];
     return {across.x, across.y, down.x, down.y, points[0].x, points[0].y};
-}
-
-Points WithoutRepeats(std::span<const Point> outline) {
-    Points corners(outline.begin(), outline.end());
-    corners.erase(std::unique(corners.begin(), corners.end()), corners.end());
-    if (corners.size() > 1 && corners.front() == corners.back()) corners.pop_back();
-    return corners;
 }
 
 void DrawOnGpu(gpuTex* texture, const Points& corners, const Points& uvs, const Matrix& m,
@@ -70,7 +64,7 @@ VectorSurface::Paint VectorSurface::Paint::White() {
 }
 
 void VectorSurface::Fill(const Paint& paint, std::span<const Point> outline) {
-    if (auto triangles = Triangulate::process(WithoutRepeats(outline)))
+    if (auto triangles = Triangulate::process(Polyline::GetCorners({outline.begin(), outline.end()})))
         AddPainted(paint, std::move(*triangles), outline);
 }
 
