@@ -12,13 +12,16 @@ using Palette::Mix;
 
 namespace {
 
-// What a high jump sees.
-void DrawUpperSky(Canvas& canvas, const Place& place) {
+// What a high jump sees. The sun's rays reach into it, so it lies behind the horizon's own sky.
+void DrawDeepSky(Canvas& canvas, const Place& place) {
     constexpr double deepFrom = -560, fade = 96;
     const uint32_t deep = Mix(place.sky[0], 0x2a2a9a, 0.3);
     Box(canvas, 0, -Backdrops::horizon, size, Backdrops::horizon + deepFrom, deep);
     Brushes::Halftone(canvas, {0, deepFrom - fade, size, fade}, place.sky[0],
                       {.pitch = 16, .start = 0.1, .end = 1.1});
+}
+
+void DrawHighClouds(Canvas& canvas, const Place& place) {
     Horizon::Clouds(canvas, place,
                     {{520, -390, 260, 17},
                      {1700, -370, 280, 19},
@@ -53,8 +56,9 @@ void DrawLand(Canvas& canvas, const Land& land) {
     const Place& place = land.stage.place;
     Box(canvas, 0, 0, size, size, place.sky[0]);
     canvas.Translate(0, Backdrops::horizon);
+    DrawDeepSky(canvas, place);
     land.stage.backdrop(canvas, place);
-    DrawUpperSky(canvas, place);
+    DrawHighClouds(canvas, place);
     DrawValley(canvas, land);
     // A veil of haze keeps it all behind what can be touched.
     Box(canvas, 0, -Backdrops::horizon, size, size, place.sky[2], 0, 0.22);
