@@ -2,6 +2,7 @@
 //
 // A closed one has a last edge, which leads from the last point back to the first.
 #pragma once
+#include <cstddef>
 #include <vector>
 
 #include "core/Point.h"
