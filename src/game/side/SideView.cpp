@@ -1,6 +1,7 @@
 // What a side-view level does at its start and in its ticks that a race doesn't.
 #include "AudioPackage/Audio.h"
 #include "game/GameVars.h"
+#include "level/GameLayers.h"
 #include "level/Levels.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "modes2d/things/Messages.h"
@@ -11,8 +12,6 @@
 #include "shell/Game.h"
 
 namespace {
-
-constexpr double depthStep = 0.01;
 
 void Place(const EdObj& placed) {
     const PhysObj* definition = placed.GetDefinition();
@@ -32,9 +31,9 @@ void SideView::InitLevelPlayFromEditorObjects() {
     const EdObjList* instances = Levels::GetCurrentLevelInstances();
     if (!instances) return;
     Game::zsortoffset = 0;
-    for (const auto& placed : *instances) {
+    for (size_t place = 0; const auto& placed : *instances) {
         Place(*placed);
-        Game::zsortoffset += depthStep;
+        Game::zsortoffset = GameLayers::GetSetback(++place);
     }
     // A parking lot is seen from above.
     if (GameObjects::GetGameObjByName("car")) PhysicsBase::SetGravity(0);

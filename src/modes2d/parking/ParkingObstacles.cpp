@@ -74,7 +74,9 @@ void InitTrailer(GameObj& go) {
     go.updateFunction = [&go] { UpdateTrailer(go); };
 }
 
+// Parked cars. One that isn't fixed can be pushed about.
 void InitShadowObj(GameObj& go) {
+    InitTrailer(go);
     AddDropShadow(go);
     go.appendStaticFunction = [&go] { AppendStaticShadowObj(go); };
 }
