@@ -71,6 +71,8 @@ public:
     void Render();
     // True when it is too far from the screen to be drawn: by its slot, or else beyond 200 units.
     bool TestClip() const;
+    // Its sprites are, and whatever it draws up to this far from its place.
+    bool IsOutOfSight(double margin) const;
     bool ClipFunction_NoClip() const { return false; }
     bool ClipFunction_Big() const;
     void NeverClip();  // for what reaches far from its place, or doesn't go by the camera

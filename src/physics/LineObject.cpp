@@ -1,5 +1,8 @@
 #include "physics/LineObject.h"
 
+#include <algorithm>
+
+#include "core/PointMath.h"
 #include "level/EdLine.h"
 #include "level/GameLayers.h"
 #include "level/PolyMaterials.h"
@@ -8,6 +11,18 @@
 #include "physics/terrain/LineDrawing.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
+
+namespace {
+
+// From its body's origin to the farthest point of what it fills.
+double GetReach(const EdLine& line) {
+    double reach = 0;
+    for (Point point : line.GetEarth())
+        reach = std::max(reach, Length(point - Point{line.centrex, line.centrey}));
+    return reach;
+}
+
+}  // namespace
 
 void InitPhysicsLineObject(GameObj& go, EdLine& line) {
     const PolyMaterial& material = *line.GetCurrentPolyMaterial();
@@ -18,6 +33,7 @@ void InitPhysicsLineObject(GameObj& go, EdLine& line) {
     go.zpos = GameLayers::GetZPosByName(line.objParameters.GetValueString("game_layer"));
     go.dobj = GraphicObjects::GetDisplayObjByName(material.graphicName);
     go.frame = material.fillFrame;
+    go.clipFunction = [&go, reach = GetReach(line)] { return go.IsOutOfSight(reach); };
     go.renderFunction = [&go] { RenderPhysicsLineObject(go); };
     go.renderShadowFunction = [&go] { RenderPhysicsLineObjectShadow(go); };
     go.CallInitFunction(material.initFunctionName);

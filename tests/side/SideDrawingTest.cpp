@@ -76,20 +76,25 @@ TEST_F(SideDrawing, ShowsWhatHasABodyWhereItsBodyIs) {
     Define(plate("plain", "", "0,0", "") + plate("still", "staticobj=\"true\"", "0,0", "") +
            plate("shadowed", "staticobj=\"true\" initfunction=\"InitShadowObj\"", "0,0", "") +
            plate("shifted", "", "0,0", "shiftcom=\"true\""));
-    for (const char* type : {"plain", "still", "shadowed", "shifted"}) {
+    for (const auto& [type, params] : {std::pair{"plain", ""},
+                                       {"still", ""},
+                                       {"still", "fixed=true"},
+                                       {"shadowed", ""},
+                                       {"shadowed", "fixed=true"},
+                                       {"shifted", ""}}) {
         for (double scale : {0.5, 1.0, 3.0}) {
             for (double degrees : {0.0, 40.0}) {
                 for (bool mirrored : {false, true}) {
-                    SCOPED_TRACE(Text(type) + " " + NumberToText(scale) + " " + NumberToText(degrees) +
-                                 (mirrored ? " mirrored" : ""));
+                    SCOPED_TRACE(Text(type) + " " + params + " " + NumberToText(scale) + " " +
+                                 NumberToText(degrees) + (mirrored ? " mirrored" : ""));
                     Start("");
                     GameObjects::ClearAll();
-                    const GameObj& go =
-                        *PhysicsBase::AddPhysObjAt(type, 300, 200, degrees, scale, "", "", false, mirrored);
+                    const GameObj& go = *PhysicsBase::AddPhysObjAt(type, 300, 200, degrees, scale, params, "",
+                                                                   false, mirrored);
                     const RigidBody& body = go.GetBody();
-                    if (go.isStaticObject) Game::MakeCombinedStaticsByTexturePage();
-                    for (int tick = 0; tick < 2; ++tick) {
-                        Game::UpdatePhysics();
+                    Game::MakeCombinedStaticsByTexturePage();
+                    for (int ticks : {1, 30}) {  // by then what is loose has fallen far
+                        for (int i = 0; i < ticks; ++i) Game::UpdatePhysics();
                         std::vector<GpuVertex> corners = Drawn();
                         corners.erase(corners.begin(), corners.end() - 6);  // a shadow comes first
                         const Point middle = body.GetWorldCentreOfMass();
@@ -102,24 +107,29 @@ TEST_F(SideDrawing, ShowsWhatHasABodyWhereItsBodyIs) {
 }
 
 TEST_F(SideDrawing, LeavesOutOnlyWhatIsOutOfSight) {
-    Start("");
-    GameObjects::ClearAll();
-    GameObj& cloud = *Game::AddGameObjectAt("wall_plate", 0, 100, 0, 1);
-    const auto isSeenAtEdges = [&](double camZ, double scale) {
-        cloud.camZ = camZ;
-        cloud.scale = scale;
-        for (double x = -3000; x < 4000; x += 7) {
-            cloud.xpos = x;
-            const bool isLeftOut = cloud.TestClip();
-            for (const GpuVertex& corner : Drawn([&] { cloud.Render(); }))
+    Start(Obj("helptext", "text", 0, 100, "helptext_text=WHO RIDES HERE SEES ALL OF THIS TEXT") +
+          Obj("broken_hydrant", "hydrant", 0, 100, "fixed=true", 90) +
+          Line("poly_ceiling_1", "-900,100, 0,90, 2000,100", "ceiling"));
+    Tick(600);
+    Game::AddGameObjectAt("wall_plate", 0, 100, 0, 1, "", "plate");
+    const auto isSeenAtEdges = [&](const Text& id, double camZ, double scale) {
+        GameObj& go = Get(id);
+        go.camZ = camZ;
+        go.scale = scale;
+        for (Game::camera.x = -4000; Game::camera.x < 4000; Game::camera.x += 7) {
+            const bool isLeftOut = go.TestClip();
+            for (const GpuVertex& corner : Drawn([&] { go.Render(); }))
                 if (isLeftOut && corner.x > 0 && corner.x < Defs::displayarea_w) return false;
         }
         return true;
     };
-    EXPECT_TRUE(isSeenAtEdges(0, 1));
-    EXPECT_TRUE(isSeenAtEdges(300, 1));
-    EXPECT_TRUE(isSeenAtEdges(-50, 1));
-    EXPECT_TRUE(isSeenAtEdges(0, 20));
+    EXPECT_TRUE(isSeenAtEdges("plate", 0, 1));
+    EXPECT_TRUE(isSeenAtEdges("plate", 300, 1));
+    EXPECT_TRUE(isSeenAtEdges("plate", -50, 1));
+    EXPECT_TRUE(isSeenAtEdges("plate", 0, 20));
+    EXPECT_TRUE(isSeenAtEdges("text", 0, 1));
+    EXPECT_TRUE(isSeenAtEdges("hydrant", 0, 8));
+    EXPECT_TRUE(isSeenAtEdges("ceiling", 0, 1));
 }
 
 TEST_F(SideDrawing, LeavesNoOpacityBehindInTheTint) {
@@ -141,6 +151,26 @@ TEST_F(SideDrawing, CombinesStaticObjectsInListsThatEndWithTheLevel) {
     const std::vector<GpuVertex> corners = Drawn([] { GameObjects::staticObjs[3]->Render(); });
     EXPECT_EQ(corners.size(), 18u);
     EXPECT_AT(Middle(corners), 1800, 50, 0.6);
+    EXPECT_AT(Middle({corners.end() - 6, corners.end()}), 100, 50, 0.6);  // the first lies in front
+}
+
+// Bodies have the depth of their layer. What has none retreats behind it, by the place in the list.
+TEST_F(SideDrawing, KeepsEverythingOnItsLayer) {
+    Define(
+        R"(<physobj name="pebble" staticobj="true"><graphic clip="ball_line_sprite" frame="1"/></physobj>)");
+    Text level;
+    for (int i = 0; i < 700; ++i) level += Obj("ball_line_sprite", "", 100, 50, "game_layer=Collidables");
+    for (const char* layer : {"Scenery_Behind", "Player", "Scenery_Behind", "Scenery_Infront"})
+        level += Obj("pebble", "", double(level.size()) / 1000, 50, Text("game_layer=") + layer);
+    Start(level);
+    std::map<int, int> lists;
+    for (const auto& go : GameObjects::staticObjs)
+        if (go->active) ++lists[ToInt(go->zpos)];
+    EXPECT_EQ(lists, (std::map<int, int>{{69, 1}, {74, 1}, {104, 1}}));
+    const auto [nearest, farthest] =
+        std::ranges::minmax(GameObjects::GetGameObjListByFlag("visible"), {}, &GameObj::zpos);
+    EXPECT_EQ(nearest->zpos, 75);
+    EXPECT_LT(farthest->zpos, 80);
 }
 
 TEST_F(SideDrawing, KeepsNoListOfAnEarlierStartsGround) {

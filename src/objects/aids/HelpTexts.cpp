@@ -14,7 +14,6 @@ namespace {
 
 enum State { Waiting, Shown, Playing, Held };
 
-constexpr double helpDepth = -10000;
 constexpr double charactersPerTick = 0.2;
 constexpr Point markerOffset{-25, -10};
 
@@ -47,6 +46,12 @@ ColorTransform GetTint(const std::string& hexColour) {
     return {1 + shift.redOffset / 255, 1 + shift.greenOffset / 255, 1 + shift.blueOffset / 255};
 }
 
+// From its middle to the far side of its last letter.
+double GetReach(const GameObj& go) {
+    constexpr double outline = 20;
+    return TextRenderer::GetStringWidth(0, go.kind.Find<HelpText>()->textMessage) / 2 + outline;
+}
+
 void InitText(GameObj& go, const char* name) {
     ReadDelay(go);
     go.kind.Add(HelpText{Utils::GetParamString("helptext_text", "helptxt")});
@@ -56,6 +61,7 @@ void InitText(GameObj& go, const char* name) {
     go.frame = 0;
     go.updateFunction = [&go] { GameObj_UpdateHelpText(go); };
     go.renderFunction = [&go] { GameObj_RenderHelpText(go); };
+    go.clipFunction = [&go, reach = GetReach(go)] { return go.IsOutOfSight(reach); };
 }
 
 void GameObj_InitHelpText(GameObj& go) {

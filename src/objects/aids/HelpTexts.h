@@ -5,6 +5,8 @@
 
 class GameObj;
 
+constexpr double helpDepth = -10000;
+
 // The kind's state of a help text.
 struct HelpText {
     std::string textMessage;

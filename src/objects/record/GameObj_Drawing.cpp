@@ -27,15 +27,20 @@ double SeeAtDepth(const GameObj_Base& go, Point& onScreen) {
     return size;
 }
 
-// From the object's place to the farthest corner of its sprite.
-double GetReach(const GameObj_Base& go) {
-    const DisplayObjFrame* picture = go.dobj ? go.dobj->GetFrame(ToInt(go.frame)) : nullptr;
+// From its origin to its farthest corner.
+double GetReach(DisplayObj* sprite, double frame) {
+    const DisplayObjFrame* picture = sprite ? sprite->GetFrame(ToInt(frame)) : nullptr;
     if (!picture || std::isnan(picture->xoffset)) return 0;
     const double right = picture->xoffset + picture->sourceRect.width;
     const double bottom = picture->yoffset + picture->sourceRect.height;
     const Point farthest{std::max(std::abs(picture->xoffset), std::abs(right)),
                          std::max(std::abs(picture->yoffset), std::abs(bottom))};
-    return (Length(farthest) * picture->modifierOneOverScale + Length(go.pivot)) * go.scale;
+    return Length(farthest) * picture->modifierOneOverScale;
+}
+
+// The second sprite may begin where the first one ends.
+double GetReach(const GameObj_Base& go) {
+    return (GetReach(go.dobj, go.frame) + GetReach(go.dobj1, go.frame1) + Length(go.pivot)) * go.scale;
 }
 
 bool IsOutsideView(const GameObj_Base& go, Margins margins, double reach = 0) {
@@ -44,12 +49,6 @@ bool IsOutsideView(const GameObj_Base& go, Margins margins, double reach = 0) {
     return place.x < -std::max(margins.left, reach) || place.y < -std::max(margins.top, reach) ||
            place.x > Defs::displayarea_w + std::max(margins.right, reach) ||
            place.y > Defs::displayarea_h + std::max(margins.bottom, reach);
-}
-
-// The margin is for what a behaviour draws beside the sprite.
-bool IsOutOfSight(const GameObj_Base& go, double margin) {
-    const Margins margins{margin, margin, margin, margin};
-    return IsOutsideView(go, margins) && IsOutsideView(go, margins, GetReach(go));
 }
 
 // Where on the screen a picture goes, and how.
@@ -101,11 +100,16 @@ void GameObj_Base::RenderCollision() const {
 
 bool GameObj_Base::TestClip() const {
     if (GameVars::takingADump) return false;
-    return clipFunction ? clipFunction() : IsOutOfSight(*this, 200);
+    return clipFunction ? clipFunction() : IsOutOfSight(200);
+}
+
+bool GameObj_Base::IsOutOfSight(double margin) const {
+    const Margins margins{margin, margin, margin, margin};
+    return IsOutsideView(*this, margins) && IsOutsideView(*this, margins, GetReach(*this));
 }
 
 bool GameObj_Base::ClipFunction_Big() const {
-    return IsOutOfSight(*this, 500);
+    return IsOutOfSight(500);
 }
 
 bool GameObj_Base::ClipFunction_Player() const {

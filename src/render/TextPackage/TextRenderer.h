@@ -18,10 +18,10 @@ public:
                          double scale = 1, int justify = JUSTIFY_CENTRE, const ColorTransform* tint = nullptr,
                          int firstChar = 0, int lastChar = -1);
 
-    // Dormant: nothing in the game calls these.
-    //
     // Along the text's own line, whatever the angle.
     static double GetStringWidth(int fontId, std::string_view text, double angle = 0, double scale = 1);
+
+    // Dormant: nothing in the game calls these.
     static int GetStringHeight(int fontId, std::string_view text);
     static Rectangle GetStringDimensions(int fontId, std::string_view text, double angle = 0,
                                          double scale = 1);
