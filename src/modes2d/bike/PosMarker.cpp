@@ -5,12 +5,14 @@
 #include "game/GameVars.h"
 #include "modes2d/bike/SidePlayer.h"
 #include "objects/InitFunctions.h"
+#include "objects/aids/HelpTexts.h"
 #include "render/TexturePackage/GraphicObjects.h"
 #include "shell/Game.h"
 
 namespace {
 
 constexpr double aboveBike = 80, barBelow = 30, hintAbove = 60;
+constexpr double beforeTexts = helpDepth - 1;
 constexpr int ticksBeforeWarning = 180;
 
 void UpdatePosMarker(GameObj& go) {
@@ -18,13 +20,15 @@ void UpdatePosMarker(GameObj& go) {
     if (!player) return;
     go.xpos = player->go->xpos;
     go.ypos = player->go->ypos - aboveBike;
+    // A text of the course may hide the place, but not what the rider has to do now.
+    const bool isStuck = player->upsideDownTimer > ticksBeforeWarning;
+    go.zpos = isStuck || GameVars::showingIngameTutorial ? beforeTexts : go.startz;
     if (!go.dobj) return;
 
     const int warning = go.dobj->GetNumFrames() - 1;
     const bool hasFinished = player->go->state == SidePlayer::state_Finished;  // a wreck has no final place
     const int place = hasFinished ? GameVars::playerFinalPosition : GameVars::playerRacePosition;
-    go.frame =
-        player->upsideDownTimer > ticksBeforeWarning ? warning : std::max(std::min(place, warning - 1), 0);
+    go.frame = isStuck ? warning : std::max(std::min(place, warning - 1), 0);
 }
 
 void RenderPosMarker(const GameObj& go) {

@@ -2,6 +2,7 @@
 
 #include "BikeScene.h"
 #include "modes2d/bike/PlayerWheel.h"
+#include "objects/aids/HelpTexts.h"
 #include "shell/Gamepad.h"
 #include "shell/MultiTouchHandler.h"
 
@@ -117,6 +118,11 @@ TEST_F(Riding, CanHoldAWheelie) {
 }
 
 TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
+    const auto countBeforeTexts = [] {
+        int count = 0;
+        GameObjects::ForEachActive([&count](const GameObj& go) { count += go.zpos < helpDepth; });
+        return count;
+    };
     StartRiding();
     for (const double turn : {-std::numbers::pi, -2.2}) {  // on the back, and on the slope behind it
         StartRiding();
@@ -129,6 +135,7 @@ TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
         Tick(60);
     }
     EXPECT_GT(Player().upsideDownTimer, 240);  // hops alone don't help, and hide no hint
+    EXPECT_EQ(countBeforeTexts(), 1) << "the hint, which no text of the course hides";
     Tap(jump);
     Hold(right);
     for (int tick = 0; tick < 60 && Bike().dir < -0.7; ++tick) Tick();
@@ -136,6 +143,7 @@ TEST_F(Riding, OnItsBackItIsNoticedAndCanBeRighted) {
     Tick(120);
     EXPECT_NEAR(Bike().dir, 0, 0.1);
     EXPECT_EQ(Player().upsideDownTimer, 0);
+    EXPECT_EQ(countBeforeTexts(), 0);
 }
 
 TEST_F(Riding, NitroLastsByTheTanksThatItBurns) {
