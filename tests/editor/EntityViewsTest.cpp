@@ -1,6 +1,11 @@
+#include <ranges>
+
+#include "EditorPackage/view/RaceOrder.h"
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Numbers.h"
 #include "editor/OpenEditor.h"
+#include "objects/GameObjects.h"
+#include "objects/PhysObj.h"
 #include "platform/Image.h"
 
 namespace {
@@ -104,6 +109,10 @@ TEST_F(EntityViews, KeepTheGroundsPictureInItsPlace) {
     EXPECT_GT(shareOfEqualPixels({137, 60}, 1), 0.95);
     EXPECT_GT(shareOfEqualPixels({-100, 60}, 1), 0.95);
     EXPECT_GT(shareOfEqualPixels({180, 160}, 2), 0.7) << "but for the edges of its colours";
+
+    const auto isOpaque = [&before](int x, int y) { return before->GetPixel(x, y) >> 24 == 0xff; };
+    EXPECT_TRUE(isOpaque(300, 202)) << "grass";
+    EXPECT_FALSE(isOpaque(300, 194)) << "where things stand on it";
 }
 
 TEST_F(EntityViews, ShowWhatAHelpTextSaysInItsColour) {
@@ -129,6 +138,88 @@ TEST_F(EntityViews, AreDrawnInListOrderUnlessTheyAreToBeSorted) {
             for (int x = 350; x < 550; ++x) green += (view->GetPixel(x, y) & 0xFF808080) == 0xFF008000;
         EXPECT_EQ(green > 20, sorted) << green << " green pixels";
     }
+}
+
+// Static things, which a race draws in batches, count as one where they follow each other.
+TEST_F(EntityViews, LieInTheOrderInWhichARaceDrawsThem) {
+    PhysEditor::RemoveEverything();
+    Level& level = *PhysEditor::GetCurrentLevel();
+    const char* layers[] = {"Scenery_Behind", "Collidables", "Hud"};
+    const std::pair<const char*, std::string> things[] = {
+        {"ramp_small", "fixed=true"},  {"deco_palm", ""}, {"deco_bush", ""},           {"deco_agave", ""},
+        {"parked_van", "fixed=false"}, {"helptext", ""},  {"parked_van", "fixed=true"}};
+    for (int i = 0; i < 620; ++i) {
+        const auto& [type, params] = things[i % std::size(things)];
+        const std::string layer = layers[i / 10 % std::size(layers)];
+        level.instances.push_back(
+            Levels::CreateLevelObjInstanceAt(type, i, 0, 0, 1, "", params + ",game_layer=" + layer));
+        level.instances.back()->id = std::to_string(i);
+    }
+    for (const char* layer : layers) {
+        EdLine line = MakeLine("poly_decor_walls", {{0, 0}, {9, 0}, {9, 9}});
+        line.objParameters.SetParam("game_layer", layer);
+        line.id = layer;
+        level.lines.push_back(line.Clone());
+    }
+
+    using Names = std::vector<std::string>;
+    const std::string batch = "batch";
+    Names inEditor, inRace;
+    for (const EntityPtr& entity : RaceOrder::Sort(level.instances, level.lines) | std::views::reverse) {
+        const auto obj = std::dynamic_pointer_cast<EdObj>(entity);
+        const bool isStatic = obj && obj->GetDefinition()->staticGameObj &&
+                              obj->objParameters.GetValueString("fixed") != "false";
+        inEditor.push_back(isStatic ? batch : entity->id);
+    }
+
+    PhysEditor::CloseEditor();
+    GameObjects::ClearAll();
+    Game::BuildLevel();
+    Game::MakeCombinedStaticsByTexturePage();
+    for (const auto* pool : {&GameObjects::objs, &GameObjects::staticObjs}) {
+        for (const auto& go : *pool) {
+            go->visible = true;
+            go->NeverClip();
+            go->renderFunction = [&] {
+                if (go->isStaticObject)
+                    inRace.push_back(batch);
+                else if (!go->id.empty())  // rivals have none
+                    inRace.push_back(go->id);
+            };
+        }
+    }
+    GameObjects::Render();
+    for (Names* names : {&inEditor, &inRace}) names->erase(std::ranges::unique(*names).begin(), names->end());
+    EXPECT_EQ(inEditor, inRace);
+    EXPECT_GT(inRace.size(), 300u);
+}
+
+TEST_F(EntityViews, ArePickedWhereTheyLieInFront) {
+    Level& level = *PhysEditor::GetCurrentLevel();
+    struct {
+        const char *first, *second;
+        size_t inFront;
+    } cases[] = {{"Collidables", "Scenery_Behind", 0},
+                 {"Scenery_Behind", "Collidables", 1},
+                 {"Collidables", "Collidables", 0}};
+    for (const auto& [first, second, inFront] : cases) {
+        SCOPED_TRACE(std::string(first) + " " + second);
+        PhysEditor::RemoveEverything();
+        for (const char* layer : {first, second}) {
+            const std::string params = std::string("game_layer=") + layer;
+            level.instances.emplace_back(
+                Levels::CreateLevelObjInstanceAt("Cone", 300, 300, 0, 1, "", params));
+            EdLine wall = MakeLine("poly_decor_walls", {{100, 100}, {200, 100}, {200, 200}, {100, 200}});
+            wall.objParameters.SetParam("game_layer", layer);
+            level.lines.push_back(wall.Clone());
+        }
+        EXPECT_EQ(PhysEditor::HitTestPhysObjGraphics(300, 300), level.instances[inFront]);
+        EXPECT_EQ(PhysEditor::HitTestLineArea(150, 150), level.lines[inFront]);
+    }
+    EdLine ground = MakeLine("poly_surface_1", {{0, 50}, {400, 50}});
+    ground.objParameters.SetParam("game_layer", "Player");
+    level.lines.push_back(ground.Clone());
+    EXPECT_EQ(PhysEditor::HitTestLineArea(150, 150), level.lines.back()) << "its earth hides the walls";
 }
 
 TEST_F(EntityViews, HitJointsAtTheirAnchorsAndAlongTheirLinks) {

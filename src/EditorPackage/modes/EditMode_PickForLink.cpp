@@ -22,9 +22,8 @@ void EndPick(Callback& returnFunction, const Picked& picked) {
 void RenderLevel() {
     PhysEditor::FillView(0x334455);
     PhysEditor::RenderBackground();
-    PhysEditor::Editor_RenderObjects();
+    PhysEditor::RenderSortedEdObjs();
     PhysEditor::Editor_RenderPickedObjectsHilight();
-    PhysEditor::Editor_RenderLines1();
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 // What of the level lies under the mouse, or in a box.
 #include <algorithm>
 #include <cmath>
-#include <ranges>
 
 #include "EditorPackage/modes/PointList.h"
 #include "EditorPackage/shell/EditorLevel.h"
@@ -9,6 +8,7 @@
 #include "EditorPackage/shell/SharedModeState.h"
 #include "EditorPackage/view/EdEntity.h"
 #include "EditorPackage/view/EdObjView.h"
+#include "EditorPackage/view/RaceOrder.h"
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Utils.h"
 #include "level/PolyMaterials.h"
@@ -26,8 +26,6 @@ List FindInRectangle(List list, const Rectangle& r) {
     return list;
 }
 
-using LineTest = bool (*)(EdLine& line, Point place);
-
 bool IsGround(const EdLine& line) {
     const PolyMaterial* material = line.GetCurrentPolyMaterial();
     return material && material->initType == "surface";
@@ -38,19 +36,9 @@ bool IsOnPath(EdLine& line, Point place) {
     return line.IsPath() && line.PointOnLine(place.x, place.y, 2 / std::min(EditorView::zoom, 1.0));
 }
 
-bool HoldsPlace(EdLine& line, Point place) {
-    if (line.IsPath()) return false;
-    if (IsGround(line)) return PointList::FindEdge(line.GetGround(), place, false) != -1;
-    const PolyMaterial* material = line.GetCurrentPolyMaterial();
-    if (material && material->initType == "ceiling") return Polyline::Contains(line.GetEarth(), place);
-    const bool isOutline = material && material->edType == "outline";
-    return isOutline ? line.PointOnLine(place.x, place.y) : line.PointInPoly(place.x, place.y);
-}
-
-// In the earth that is drawn below its edges.
-bool IsEarthAt(EdLine& line, Point place) {
-    if (!IsGround(line)) return false;
-    const EdLine::Points ground = line.GetGround();
+// On an edge, or in the earth that is drawn below.
+bool IsInGround(const EdLine::Points& ground, Point place) {
+    if (PointList::FindEdge(ground, place, false) != -1) return true;
     for (size_t i = 0; i + 1 < ground.size(); ++i) {
         const Point from = ground[i], to = ground[i + 1];
         if (place.x < from.x || place.x >= to.x) continue;
@@ -60,21 +48,32 @@ bool IsEarthAt(EdLine& line, Point place) {
     return false;
 }
 
-int FindVisibleLine(LineTest test, Point place) {
+bool HoldsPlace(EdLine& line, Point place) {
+    if (line.IsPath()) return false;
+    if (IsGround(line)) return IsInGround(line.GetGround(), place);
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    if (material && material->initType == "ceiling") return Polyline::Contains(line.GetEarth(), place);
+    const bool isOutline = material && material->edType == "outline";
+    return isOutline ? line.PointOnLine(place.x, place.y) : line.PointInPoly(place.x, place.y);
+}
+
+// The one in front.
+int FindVisibleLine(bool (*test)(EdLine& line, Point place), Point place) {
     if (EditorMouse::IsOverPanel()) return -1;
     const EdLineList& lines = EditorLevel::GetCurrentLevelLines();
-    const auto found = std::ranges::find_if(lines, [=](const EdLinePtr& line) {
-        return EditorLayers::IsVisible(line->GetCurrentLayer()) && test(*line, place);
-    });
-    return found == lines.end() ? -1 : int(found - lines.begin());
+    for (const EntityPtr& entity : RaceOrder::Sort({}, lines)) {
+        const auto line = std::static_pointer_cast<EdLine>(entity);
+        if (EditorLayers::IsVisible(line->GetCurrentLayer()) && test(*line, place))
+            return int(std::ranges::find(lines, line) - lines.begin());
+    }
+    return -1;
 }
 
 }  // namespace
 
 void LineSelection::Lines_SelectLineByArea(double x, double y) {
-    currentLineIndex = -1;
-    for (const LineTest test : {IsOnPath, HoldsPlace, IsEarthAt})
-        if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(test, {x, y});
+    currentLineIndex = FindVisibleLine(IsOnPath, {x, y});  // a path is hard to hit, and drawn over by walls
+    if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(HoldsPlace, {x, y});
     if (currentLineIndex != -1) currentPointIndex = -1;
 }
 
@@ -107,7 +106,8 @@ EdLinePtr EditorLevel::HitTestLineArea(double wx, double wy) {
 
 EdObjPtr EditorLevel::HitTestPhysObjGraphics(double sx, double sy, bool physicsOnly) {
     if (EditorMouse::IsOverPanel()) return nullptr;
-    for (const EdObjPtr& obj : GetCurrentLevelInstances() | std::views::reverse) {
+    for (const EntityPtr& entity : RaceOrder::Sort(GetCurrentLevelInstances())) {
+        const auto obj = std::static_pointer_cast<EdObj>(entity);
         const PhysObj* definition = obj->GetDefinition();
         if (!definition || (physicsOnly && !definition->hasPhysics)) continue;
         if (EditorLayers::CanSelect(obj->GetCurrentLayer()) && EdObjView::CoversPixel(*obj, sx, sy))

@@ -39,7 +39,8 @@ public:
     static EdJointPtr HitTestJoint(double wx, double wy);
     static EdJointPtr GetJointAtPosition(int wx, int wy);
     static EdLinePtr HitTestLineArea(double wx, double wy);  // also selects it in the Lines mode
-    // The last object of the list that has paint on this pixel and whose layer is neither locked nor hidden.
+    // The object in front of those that have paint on this pixel and whose layer is neither locked nor
+    // hidden.
     static EdObjPtr HitTestPhysObjGraphics(double sx, double sy, bool physicsOnly = false);
 
     // What lies in a rectangle of the world.

@@ -2,10 +2,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/EdLineView.h"
+#include "EditorPackage/view/EdObjView.h"
 #include "EditorPackage/view/PhysObjView.h"
+#include "EditorPackage/view/RaceOrder.h"
 
 namespace {
 
@@ -31,18 +34,9 @@ void NumberLines() {
     for (const auto& line : EditorLevel::GetCurrentLevelLines()) line->index = index++;
 }
 
-using Drawn = std::vector<EditableObjectBase*>;
-
-Drawn ListInstances() {
-    Drawn instances;
-    for (const auto& obj : EditorLevel::GetCurrentLevelInstances()) instances.push_back(obj.get());
-    return instances;
-}
-
-// From far to near, by their game layers.
-void SortInstancesByZ(Drawn& entities) {
-    for (EditableObjectBase* entity : entities) entity->SetSortPosFromGameLayer();
-    std::ranges::stable_sort(entities, std::greater(), &EditableObjectBase::sort_zpos);
+void RenderFromFarToNear(const EdObjList& objects, const EdLineList& lines) {
+    for (const EntityPtr& entity : RaceOrder::Sort(objects, lines) | std::views::reverse)
+        EdEntity::Render(*entity);
 }
 
 }  // namespace
@@ -64,17 +58,14 @@ void EditorScene::Editor_RenderGrid() {
 
 void EditorScene::RenderSortedEdObjs() {
     NumberLines();
-    Drawn entities = ListInstances();
-    for (const auto& line : EditorLevel::GetCurrentLevelLines()) entities.push_back(line.get());
-    SortInstancesByZ(entities);
-    for (const EditableObjectBase* entity : entities) EdEntity::Render(*entity);
+    RenderFromFarToNear(EditorLevel::GetCurrentLevelInstances(), EditorLevel::GetCurrentLevelLines());
 }
 
 void EditorScene::Editor_RenderObjects() {
     if (!renderObjects) return;
-    Drawn instances = ListInstances();
-    if (objectZSortMode) SortInstancesByZ(instances);
-    for (const EditableObjectBase* obj : instances) EdEntity::Render(*obj);
+    const EdObjList& objects = EditorLevel::GetCurrentLevelInstances();
+    if (objectZSortMode) return RenderFromFarToNear(objects, {});
+    for (const EdObjPtr& obj : objects) EdObjView::Render(*obj);
 }
 
 void EditorScene::Editor_RenderLines1() {

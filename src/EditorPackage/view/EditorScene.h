@@ -14,10 +14,8 @@ public:
     static void Editor_RenderGrid();
     static void Editor_RenderScreenGrid();
 
-    // Objects and lines together, from far to near; or each kind in the order of its list.
+    // Objects and lines, from far to near as a race draws them.
     static void RenderSortedEdObjs();
-    static void Editor_RenderObjects();
-    static void Editor_RenderLines1();
     static void Editor_RenderJoints();
 
     // From the last point of the line that is being drawn to the mouse.
@@ -26,9 +24,15 @@ public:
     static void HighlightLinePoly(const EdLine* line);
     static void Editor_RenderPickedObjectsHilight();
 
-    inline static bool renderObjects = true;        // in list order, and the picked pieces
-    inline static bool objectZSortMode = false;     // Editor_RenderObjects goes from far to near
+    inline static bool renderObjects = true;        // the picked pieces, and Editor_RenderObjects
     inline static bool gridMode_renderGrid = true;  // else the mouse snaps to a grid that isn't seen
     inline static bool screenGridMode_active = true;
     inline static int screenGridMode_w = Defs::displayarea_w, screenGridMode_h = Defs::displayarea_h;
+
+    // Dormant: nothing in the game calls these.
+    //
+    // Each kind in the order of its list.
+    static void Editor_RenderObjects();
+    static void Editor_RenderLines1();
+    inline static bool objectZSortMode = false;  // objects from far to near
 };

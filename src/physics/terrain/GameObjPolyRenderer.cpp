@@ -108,7 +108,7 @@ bool Renderer::PreRenderPhysicsLineObject_Surface_PointsList_FromEditor(GameObj&
                                                                         std::span<const Point> points,
                                                                         double zoom, Point origin) {
     if (!std::ranges::is_sorted(points, {}, &Point::x)) return false;
-    MakeOpenLine(go, points, stripAboveLine * zoom, 0, fillDepth * zoom, origin, zoom);
+    MakeOpenLine(go, points, stripAboveLine * zoom, stripBelowLine * zoom, fillDepth * zoom, origin, zoom);
     return true;
 }
 

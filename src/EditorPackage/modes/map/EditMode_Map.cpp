@@ -103,8 +103,7 @@ void EditMode_Map::Mapper_CycleTransparency() {
 void EditMode_Map::Render() {
     PhysEditor::FillView(ModeTools::viewColour);
     PhysEditor::RenderBackground();
-    PhysEditor::Editor_RenderObjects();
-    PhysEditor::Editor_RenderLines1();
+    PhysEditor::RenderSortedEdObjs();
     Mapper_RenderMap();
     Mapper_RenderCursor();
 }
