@@ -137,7 +137,10 @@ void EdLineView::RenderInner(const EdLine& line) {
 
 void EdLineView::RenderHighlighted(const EdLine& line, int kind) {
     if (kind == EdLine::HIGHLIGHT_HOVER) Highlight(line, 0xff0000);
-    if (kind == EdLine::HIGHLIGHT_SELECTED) Highlight(line, 0xffffff);
+    if (kind == EdLine::HIGHLIGHT_SELECTED) {
+        Highlight(line, 0xffffff);
+        MarkPoints(line, EditorView::GetMapPosPoints(line.points));  // its own may lie behind the ground
+    }
     EditorDrawing::StampOverlay();
 }
 
