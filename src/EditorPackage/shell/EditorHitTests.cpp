@@ -8,6 +8,7 @@
 #include "EditorPackage/shell/SharedModeState.h"
 #include "EditorPackage/view/EdEntity.h"
 #include "EditorPackage/view/EdObjView.h"
+#include "EditorPackage/view/EditorView.h"
 #include "EditorPackage/view/RaceOrder.h"
 #include "EditorPackage/widgets/EditorLayers.h"
 #include "core/Utils.h"
