@@ -355,6 +355,98 @@ TEST_F(JointMode, APasteWithASwitchLandsAtTheMouseAlsoWhenItsSourceIsGone) {
     EXPECT_EQ((objects[1]->y + objects[2]->y) / 2, 200);
 }
 
+// It is the panel that would change something else.
+TEST_F(RandomEdits, FindInThePanelWhatIsSelectedHoweverThatCameAbout) {
+    OpenWorkshop(PhysEditor::editMode_Commands1);
+    EdLine& hud = *PhysEditor::GetCurrentLevelLines().emplace_back(std::make_shared<EdLine>());
+    hud.objParameters.SetParam("game_layer", "Hud");
+    hud.points = {{500, 420}, {700, 420}, {700, 480}};
+    const std::string closed = "the panel is closed";
+    const auto getShown = [&](const std::string& name) {
+        if (!EditParams::IsOpen()) return closed;
+        const ClipPtr row = Find("listBox." + name);
+        return row ? row->Field("inputText")->GetText() : "no such row";
+    };
+    const auto chooseFromMenu = [](double x, double y) {
+        Click(Point{x, 20});
+        Click(Point{x, y});
+    };
+    using Mode = PhysEditor;
+    const Point a = PaintOf(*PhysEditor::GetInstanceById("a")),
+                c = PaintOf(*PhysEditor::GetInstanceById("c"));
+    const Point track{300, 450}, other{690, 440}, pivot{400, 250}, rod{590, 220};
+    const std::tuple<const char*, int, Point, std::function<void()>, const char*, std::string> cases[] = {
+        {"the next definition", Mode::editMode_Adjust, a, [] { Tap('9'); }, "game_layer", "Centre"},
+        {"one that has no index", Mode::editMode_Adjust, a, [] { Tap('9'); }, "index", "no such row"},
+        {"a piece", Mode::editMode_Adjust, a,
+         [&] {
+             MoveTo(c);
+             Tap('P');
+         },
+         "", closed},
+        {"a link", Mode::editMode_Adjust, a,
+         [&] {
+             Click("listBox.path_line.buttonElipsis");
+             Click(track);
+             Tap('9');  // the object is still selected
+         },
+         "index", "no such row"},
+        {"a point of another line", Mode::editMode_Lines, track,
+         [] {
+             MoveTo({500, 420});
+             Tap('Q');
+         },
+         "game_layer", "Hud"},
+        {"pasted parameters", Mode::editMode_Lines, track,
+         [&] {
+             Tap('C');
+             MoveTo(other);
+             Tap('L');
+             Tap('V');
+         },
+         "game_layer", "Centre"},
+        {"no faulty line", Mode::editMode_Lines, track, [&] { chooseFromMenu(200, 40); }, "", closed},
+        {"a line's object", Mode::editMode_Lines, track,
+         [&] {
+             Tap('E');
+             Click(Point{100, 100});
+         },
+         "", closed},
+        {"a new joint", Mode::editMode_Joints, pivot,
+         [] {
+             Tap('D');
+             Click(Point{200, 100});
+         },
+         "dist_limit", "0"},
+        {"a dragged joint", Mode::editMode_Joints, pivot,
+         [&] {
+             Drag(control, {rod, rod});
+         },
+         "dist_limit", "0"},
+    };
+    for (const auto& [way, mode, place, change, row, value] : cases) {
+        PhysEditor::SetEditMode(mode);
+        MoveTo(place);
+        if (mode == Mode::editMode_Adjust || mode == Mode::editMode_Lines)
+            Tap(mode == Mode::editMode_Adjust ? 'E' : 'L');
+        else
+            Click(place);
+        ASSERT_TRUE(EditParams::IsOpen()) << "before " << way;
+        change();
+        EXPECT_EQ(getShown(row), value) << "after " << way;
+        while (!PhysEditor::undoList.empty()) PhysEditor::DoUndo();
+    }
+
+    // The copy is selected, so it is the one that is edited.
+    PhysEditor::SetEditMode(PhysEditor::editMode_Lines);
+    MoveTo(track);
+    Tap('L');
+    Tap('D');
+    Click("listBox.line_spline.buttonTrue");
+    EXPECT_FALSE(PhysEditor::GetCurrentLevelLines().front()->IsSpline());
+    EXPECT_TRUE(PhysEditor::GetCurrentLevelLines().back()->IsSpline());
+}
+
 TEST_F(RandomEdits, TurnAMirroredObjectAsOneSeesItsTwinTurn) {
     OpenWorkshop(PhysEditor::editMode_Adjust);
     EdObj &plain = *PhysEditor::GetInstanceById("a"), &mirrored = *PhysEditor::GetInstanceById("c");

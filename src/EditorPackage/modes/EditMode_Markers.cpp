@@ -106,15 +106,15 @@ void EditMode_Markers::AddMarker() {
     currentMarker = currentObj->markers.Add(place.x, place.y, defaultObjParams.GetValueString("marker_type"),
                                             defaultObjParams.GetValueString("marker_data"),
                                             defaultObjParams.GetValueNumber("marker_radius"));
+    UpdateParameters();
 }
 
 void EditMode_Markers::PickMarker() {
     if (!currentObj) return;
     const Point place = GetPlaceUnderMouse() - origin;
     currentMarker = currentObj->markers.TestPickLocalSpace(ToInt(place.x), ToInt(place.y));
-    if (!currentMarker) return;
     UpdateParameters();
-    defaultObjParams = currentMarker->objParameters;
+    if (currentMarker) defaultObjParams = currentMarker->objParameters;
 }
 
 void EditMode_Markers::DeleteMarker() {

@@ -16,7 +16,6 @@ void EndPick(Callback& returnFunction, const Picked& picked) {
     if (!returnFunction) return;
     std::exchange(returnFunction, nullptr)(picked);
     PhysEditor::SetEditMode(PhysEditor::oldEditMode, false);
-    PhysEditor::CursorText_Set("");
 }
 
 void RenderLevel() {

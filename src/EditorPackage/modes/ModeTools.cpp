@@ -61,12 +61,6 @@ ObjParameters ModeTools::GetNewParameters(const PhysObj& definition,
     return parameters;
 }
 
-void ModeTools::StepDefinition(std::string& typeName, int step) {
-    const PhysObjs& library = PhysObjs::objectDefs;
-    if (step == 0 || library.list.empty()) return;
-    typeName = library.GetByIndex(StepDefinitionIndex(library.FindIndexByName(typeName), step))->name;
-}
-
 void ModeTools::IncCurrentPiece() {
     for (PhysEditor::Piece& piece : PhysEditor::currentPieceList) piece.id = StepDefinitionIndex(piece.id, 1);
 }

@@ -33,9 +33,6 @@ public:
     static ObjParameters GetNewParameters(const PhysObj& definition,
                                           const std::optional<ObjParameters>& model = {});
 
-    // The definition that stands so many places on in the library, which is a ring.
-    static void StepDefinition(std::string& typeName, int step);
-
     // The next and the previous definition for each of the shell's pieces.
     static void IncCurrentPiece();
     static void DecCurrentPiece();

@@ -60,6 +60,11 @@ void EditMode_Joints::UpdateSelectionKeys() {
         DeleteSelected();
 }
 
+void EditMode_Joints::Select(const EdJointPtr& joint) {
+    currentJoint = selectedJoint = joint;
+    EditParams::AddParameterListBoxOrClear(joint);
+}
+
 void EditMode_Joints::RelinkSelected() {
     const EdJoint::Type kind = selectedJoint->type;
     if (kind != EdJoint::Type_Rev && kind != EdJoint::Type_Distance) return;
@@ -71,7 +76,7 @@ void EditMode_Joints::RelinkSelected() {
 void EditMode_Joints::PasteParameters() {
     PhysEditor::UndoTakeSnapshot();
     if (!copiedParameters) return;
-    selectedJoint->objParameters = *copiedParameters;
+    selectedJoint->objParameters.ValuesFromString(copiedParameters->ToString());
     EditParams::AddParameterListBox(selectedJoint);
 }
 

@@ -26,7 +26,8 @@ public:
 private:
     EntityPtr PickFor(const JointStep& step) const;
     void DoStep(const JointStep& step);
-    void SelectJoint();
+    void SelectJoint();                    // under the cursor
+    void Select(const EdJointPtr& joint);  // or none; the panel follows
     void StartDrag();
     void UpdateHover();
 

@@ -19,8 +19,7 @@ void EditMode_Joints::StartDrag() {
 }
 
 void EditMode_Joints::SelectJoint() {
-    currentJoint = selectedJoint = PhysEditor::GetJointAtPosition(mxs_nogrid, mys_nogrid);
-    if (subMode == "null") EditParams::AddParameterListBoxOrClear(selectedJoint);
+    Select(PhysEditor::GetJointAtPosition(mxs_nogrid, mys_nogrid));
 }
 
 void EditMode_Joints::OnMouseMove(const EdMouseEvent& event) {
@@ -46,7 +45,7 @@ void EditMode_Joints::DoStep(const JointStep& step) {
 
     const Point place = GetPlaceOnGrid();
     if (step.takesSnapshot || relinks) PhysEditor::UndoTakeSnapshot();
-    if (step.addJoint) currentJoint = step.addJoint(place);
+    if (step.addJoint) Select(step.addJoint(place));
     EdJoint& joint = *currentJoint;
     for (const auto link : step.links) {
         if (picked)

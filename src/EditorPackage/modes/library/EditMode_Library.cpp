@@ -79,6 +79,7 @@ void EditMode_Library::Update() {
     if (KeyReader::Pressed(KeyReader::KEY_T)) {
         isTemplateMode = !isTemplateMode;
         UpdateLibraryPieces();
+        SetSelectedParameters();
     }
     if (KeyReader::Pressed(KeyReader::KEY_C)) ClearSelected();
     if (KeyReader::Pressed(KeyReader::KEY_ESCAPE)) PlaceSelectedAtRandom();

@@ -50,7 +50,7 @@ void EditMode_Library::ClearSelected() {
 }
 
 void EditMode_Library::SetSelectedParameters() {
-    if (selectedObjects.empty()) return EditParams::ClearParameterListBox();
+    if (selectedObjects.empty() || isTemplateMode) return EditParams::ClearParameterListBox();
     const auto selectedParameters = std::make_shared<ObjParameters>();
     for (const Definition& definition : selectedObjects) {
         definition->SetObjParameters();

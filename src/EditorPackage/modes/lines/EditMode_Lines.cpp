@@ -16,7 +16,7 @@ void EditMode_Lines::InitOnce() {
 void EditMode_Lines::EnterMode() {
     ModeTools::ShowEmptyCursorText();
     SetSubMode("null");
-    hoveredLineIndex = currentLineHoveredPointIndex = currentLineIndex = -1;
+    ForgetSelection();
     EndDrag();
     AddMenus();
 }

@@ -76,8 +76,9 @@ private:
     static void Lines_DuplicateSelectedLine();
     void Lines_DeleteSelectedLine();
     static void Lines_Reverse();
-    void Lines_SplitPoly();  // from the selected point to the one under the cursor
-    void ForgetSelection();  // with the panel and the hover, when lines have gone
+    void Lines_SplitPoly();          // from the selected point to the one under the cursor
+    void ForgetSelection();          // with the panel and the hover, when lines have gone
+    static void ShowSelectedLine();  // in the panel, which closes for none
 
     // LineTools.cpp
     static ButtonMenuButtonState TestFunc_LineSelected();

@@ -117,6 +117,7 @@ void EditMode_Lines::Lines_DuplicateSelectedLine() {
     copy->MoveBy(duplicateOffset, duplicateOffset);
     currentLineIndex = int(GetCurrentLevelLines().size());
     GetCurrentLevelLines().push_back(copy);
+    ShowSelectedLine();
 }
 
 void EditMode_Lines::Lines_DeleteSelectedLine() {
@@ -144,5 +145,9 @@ void EditMode_Lines::Lines_SplitPoly() {
 void EditMode_Lines::ForgetSelection() {
     ClearLineSelection();
     hoveredLineIndex = currentLineHoveredPointIndex = -1;
-    EditParams::ClearParameterListBox();
+    ShowSelectedLine();
+}
+
+void EditMode_Lines::ShowSelectedLine() {
+    EditParams::AddParameterListBoxOrClear(GetSelectedLine());
 }

@@ -50,7 +50,7 @@ void EditMode_Lines::Update() {
     if (KeyReader::Pressed(KeyReader::KEY_L)) {
         SelectLineAt(GetPlaceUnderMouse());
         lastLineSelected = GetSelectedLine();
-        EditParams::AddParameterListBoxOrClear(GetSelectedLine());
+        ShowSelectedLine();
     }
     if (KeyReader::Pressed(KeyReader::KEY_N)) SetSubMode("newline");
     if (HeldKeys::Control() && StartsEdit(KeyReader::KEY_TAB)) ClearLevel();
@@ -80,12 +80,15 @@ void EditMode_Lines::UpdateSelectedLineKeys() {
         copiedParameters = GetSelectedLine()->objParameters;
     } else if (StartsEdit(KeyReader::KEY_V)) {
         if (copiedParameters) GetSelectedLine()->objParameters = *copiedParameters;
+        ShowSelectedLine();
     } else if (StartsEdit(KeyReader::KEY_S)) {
         Lines_InsertPointAtMousePos();
     } else if (StartsEdit(KeyReader::KEY_A)) {
         Lines_InsertPoint();
     } else if (StartsEdit(KeyReader::KEY_Q) || KeyReader::Down(KeyReader::KEY_Q)) {
+        const EdLinePtr before = GetSelectedLine();
         Lines_SelectPoint(GetPlaceUnderMouse());
+        if (GetSelectedLine() != before) ShowSelectedLine();
     }
 }
 

@@ -79,7 +79,7 @@ void EditMode_Lines::StartLine() {
     addlineActive = true;
     Lines_NewLine();
     Lines_AddPoint(GetPlaceOnGrid());
-    EditParams::AddParameterListBox(GetSelectedLine());
+    ShowSelectedLine();
     SetSubMode("addpoint");
 }
 

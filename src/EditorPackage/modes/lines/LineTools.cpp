@@ -50,15 +50,14 @@ bool EditMode_Lines::SelectFirst(bool (*isFaulty)(const EdLine&)) {
     ClearLineSelection();
     const EdLineList& lines = GetCurrentLevelLines();
     const auto found = std::ranges::find_if(lines, [=](const EdLinePtr& line) { return isFaulty(*line); });
-    if (found == lines.end()) return false;
-    currentLineIndex = int(found - lines.begin());
-    return true;
+    if (found != lines.end()) currentLineIndex = int(found - lines.begin());
+    ShowSelectedLine();
+    return found != lines.end();
 }
 
 void EditMode_Lines::ButtonClicked_SelectCCWPoly() {
     if (!SelectFirst(IsReversed)) return;
     EdConsole::AddText("line is reversed: " + std::to_string(currentLineIndex));
-    EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     CentreOnObjectCurrentObject();
 }
 
@@ -66,7 +65,6 @@ void EditMode_Lines::ButtonClicked_SelectDegeneratePoly() {
     if (!SelectFirst(IsDegenerate)) return;
     EdConsole::AddText("line is degenerate: " + std::to_string(currentLineIndex) + ", contains " +
                        std::to_string(GetSelectedLine()->GetNumPoints()) + " vertices.");
-    EditParams::AddParameterListBoxOrClear(GetSelectedLine());
     CentreOnObjectCurrentObject();
 }
 
@@ -80,6 +78,7 @@ void EditMode_Lines::ButtonClicked_FixAllCCWPolys() {
         ++count;
     }
     ClearLineSelection();
+    ShowSelectedLine();
     EdConsole::AddText("Fixed " + std::to_string(count) + " CCW polys");
 }
 

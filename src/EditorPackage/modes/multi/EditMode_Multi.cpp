@@ -25,7 +25,7 @@ const std::vector<std::string> help = {"Click Objects To Select / unselect",
 void EditMode_Multi::EnterMode() {
     ModeTools::ShowEmptyCursorText();
     subMode = "null";
-    ForgetEntities();
+    if (!EditParams::IsOpen()) ForgetEntities();  // else a link of theirs has just been picked
     AddMenus();
 }
 

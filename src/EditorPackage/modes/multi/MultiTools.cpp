@@ -1,6 +1,7 @@
 // The menus of the mode for several things, and what they and the keys do to the selection.
 #include <numbers>
 
+#include "EditorPackage/modes/DefinitionSteps.h"
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
 #include "EditorPackage/shell/GameLayerDefaults.h"
 #include "EditorPackage/shell/HeldKeys.h"
@@ -34,11 +35,10 @@ bool CanBeMoved(const EditableObjectBase& entity) {
     return !joint || joint->HasAnchors();
 }
 
-std::vector<std::string> GetNamesOfClass(const std::string& libraryClass) {
-    std::vector<std::string> names;
-    for (const auto& definition : PhysObjs::objectDefs.list)
-        if (definition->libraryClass == libraryClass) names.push_back(definition->name);
-    return names;
+std::vector<std::shared_ptr<PhysObj>> GetDefinitionsOfClass(const std::string& libraryClass) {
+    std::vector<std::shared_ptr<PhysObj>> definitions = PhysObjs::objectDefs.list;
+    std::erase_if(definitions, [&](const auto& each) { return each->libraryClass != libraryClass; });
+    return definitions;
 }
 
 }  // namespace
@@ -126,7 +126,9 @@ void EditMode_Multi::RandomiseSelectedObjectsUsingLibClass() {
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
     for (const EdObjPtr& obj : GetSelectedEdObjs())
         if (const PhysObj* definition = obj->GetDefinition())
-            obj->typeName = Utils::RandElement(GetNamesOfClass(definition->libraryClass));
+            DefinitionSteps().GoTo(*Utils::RandElement(GetDefinitionsOfClass(definition->libraryClass)),
+                                   obj->typeName, obj->objParameters);
+    SetSelectedParameters();
     EdConsole::AddText("Randomised selected objects using lib classes");
 }
 

@@ -21,6 +21,7 @@ void EditMode_Adjust::PickRandomPlacementObject() {
 }
 
 void EditMode_Adjust::Select(EdObjPtr obj) {
+    if (obj != currentAdjustObject) steps = {};
     currentAdjustObject = std::move(obj);
     EditParams::AddParameterListBoxOrClear(currentAdjustObject);
 }
@@ -45,7 +46,7 @@ void EditMode_Adjust::PlaceObject() {
 
 void EditMode_Adjust::PickObject() {
     KeyReader::ClearKey(KeyReader::KEY_P);
-    currentAdjustObject = nullptr;
+    Select(nullptr);
     currentPlacementObject = nullptr;
     const EdObjPtr obj = PhysEditor::HitTestPhysObjGraphics(mx, my);
     if (!obj) return SetSubMode("null");
@@ -82,7 +83,14 @@ void EditMode_Adjust::MirrorObject() {
 void EditMode_Adjust::StepObjectDefinition(int step) {
     if (!currentAdjustObject || step == 0) return;
     PhysEditor::UndoTakeSnapshot();
-    ModeTools::StepDefinition(currentAdjustObject->typeName, step);
+    steps.Step(currentAdjustObject->typeName, currentAdjustObject->objParameters, step);
+    Select(currentAdjustObject);
+}
+
+void EditMode_Adjust::StepPieceDefinition(int step) {
+    EdPlacementObj& piece = *currentPlacementObject;
+    ObjParameters defaults;  // a piece without its own takes them where it is placed
+    piece.steps.Step(piece.typeName, piece.objParameters ? *piece.objParameters : defaults, step);
 }
 
 void EditMode_Adjust::DeleteObject() {
@@ -115,7 +123,7 @@ void EditMode_Adjust::CopyParameters() {
 void EditMode_Adjust::PasteParameters() {
     if (!currentAdjustObject || !copiedParameters) return;
     PhysEditor::UndoTakeSnapshot();
-    currentAdjustObject->objParameters = *copiedParameters;
-    EditParams::AddParameterListBox(currentAdjustObject);
+    currentAdjustObject->objParameters.ValuesFromString(copiedParameters->ToString());
+    Select(currentAdjustObject);
     EdConsole::AddText("Paste Parameters");
 }

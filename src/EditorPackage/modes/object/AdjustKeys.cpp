@@ -138,5 +138,5 @@ void EditMode_Adjust::UpdatePieceKeys() {
     if (KeyReader::Pressed(KeyReader::KEY_M)) PickRandomPlacementObject();
     currentPlacementObject->TurnBy(GetTurn());
     currentPlacementObject->GrowBy(GetGrowth());
-    ModeTools::StepDefinition(currentPlacementObject->typeName, GetDefinitionStep());
+    StepPieceDefinition(GetDefinitionStep());
 }

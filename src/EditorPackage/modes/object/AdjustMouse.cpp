@@ -48,7 +48,7 @@ void EditMode_Adjust::OnMouseWheel(int delta) {
     else if (HeldKeys::Shift())
         currentPlacementObject->GrowBy(wheelScale * delta);
     else
-        ModeTools::StepDefinition(currentPlacementObject->typeName, step);
+        StepPieceDefinition(step);
 }
 
 void EditMode_Adjust::PieceToCursor() {
@@ -71,7 +71,7 @@ void EditMode_Adjust::DragPiece(EdPlacementObj& piece) {
     else if (subMode == "place_scale")
         piece.GrowBy(dx * scalePerPixel);
     else if (subMode == "place_change" && std::abs(dx) > pixelsPerDefinition)
-        ModeTools::StepDefinition(piece.typeName, dx > 0 ? 1 : -1);
+        StepPieceDefinition(dx > 0 ? 1 : -1);
     else
         return;
     currentAdjustObject_mouseX = mx;

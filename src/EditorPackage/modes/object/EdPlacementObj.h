@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "EditorPackage/modes/DefinitionSteps.h"
 #include "level/ObjParameters.h"
 #include "level/Stance.h"
 
@@ -12,6 +13,7 @@ struct EdPlacementObj : Stance {
 
     std::string typeName;                        // the definition
     std::optional<ObjParameters> objParameters;  // in place of the definition's defaults
+    DefinitionSteps steps;
     double xpos = 0, ypos = 0;
     double xoff = 0, yoff = 0;  // of its picture
 };

@@ -43,10 +43,10 @@ std::vector<std::string> GetEditHelp(const EdObj& obj) {
 
 void EditMode_Adjust::EnterMode() {
     ModeTools::ShowEmptyCursorText();
-    SetSubMode("null");
     currentPlacementObject = nullptr;
     ClearPlacementObjectsList();
-    currentAdjustObject = nullptr;
+    if (!EditParams::IsOpen()) currentAdjustObject = nullptr;  // else a link of it has just been picked
+    SetSubMode(currentAdjustObject ? "edit" : "null");
     AddMenu();
 }
 

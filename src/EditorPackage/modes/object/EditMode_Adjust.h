@@ -66,6 +66,7 @@ private:
     void DuplicateObject();
     void MirrorObject();
     void StepObjectDefinition(int step);
+    void StepPieceDefinition(int step);
     void DeleteObject();
     void ClearLevel();
     void EnterObjectID();
@@ -82,6 +83,7 @@ private:
     // view.
     int currentAdjustObject_mouseX = 0, currentAdjustObject_mouseY = 0;
     bool dragging = false;
-    Grip grip;  // on the selection
+    Grip grip;              // on the selection
+    DefinitionSteps steps;  // of the selection
     UndoGesture nudge;
 };

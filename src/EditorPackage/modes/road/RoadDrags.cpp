@@ -75,8 +75,8 @@ void EditMode_Road::DragSetting() {
 }
 
 void EditMode_Road::EndDrag() {
-    const bool hasChanged = edit.End();
-    if (!std::exchange(mouseDownInSelectedBlock, false) || !hasChanged) return;
-    SelectedBlockChanged();  // shows what the drag has set
-    SetUpdateRoadData();     // the scenery stands on the new hills
+    const bool wasInBlock = std::exchange(mouseDownInSelectedBlock, false);
+    if (!edit.End()) return;
+    if (!inObjectMode) SelectedBlockChanged();  // shows what the drag has set
+    if (wasInBlock) SetUpdateRoadData();        // the scenery stands on the new hills
 }

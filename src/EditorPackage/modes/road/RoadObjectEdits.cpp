@@ -31,6 +31,8 @@ void EditMode_Road::EnterObjectMode() {
 void EditMode_Road::LeaveObjectMode() {
     inObjectMode = false;
     selectedColumn->PopHoverArea();
+    selectedObject = hoveredObject = nullptr;
+    SelectedBlockChanged();
     if (!IsSubMode("drag_zoom")) StopSubMode();  // the others need the open column
 }
 
