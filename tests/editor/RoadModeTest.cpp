@@ -1,6 +1,7 @@
 // The road editor by keys and mouse, on a road of its own that fills the strip: ten segments a pixel.
 #include <random>
 
+#include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/modes/road/EditMode_Road.h"
@@ -189,6 +190,37 @@ TEST_F(RoadMode, SnapsToTheJointsOfOtherColumnsAndPastesAStretch) {
     Use('F', At("bend", 4000));
     EXPECT_EQ(Ends(), (Joints{1000, 2000, 3330, 4000, 4100, 4300, 4720}));
     EXPECT_EQ(Setting("bend", 5, "bend_curve"), "20");
+}
+
+// The next build stops where one column is longer than another, and nothing in the editor shows it.
+TEST_F(RoadMode, AllEndsWithTheRoad) {
+    Use('D', At("bend", 500), At("bend", 2500));
+    Use('F', At("bend", 4000));
+    EXPECT_EQ(Ends(), (Joints{1000, 2000, 4000, 4500, 4720}));
+    EXPECT_EQ(Setting("bend", 4, "bend_curve"), "20");
+    Tap('G');
+    Use('F', At("bend", 4700));  // on the end itself
+    EXPECT_EQ(Ends().back(), 4720);
+    Tap('G');
+
+    Click(At("objects", 3000));
+    for (const auto& [to, z] : {std::pair{4900, "4719"}, {-100, "0"}}) {
+        const Point cone = At("objects", 1000);
+        Use(KeyReader::KEY_CONTROL, cone, At("objects", to));
+        EXPECT_TRUE(IsSaved(R"(type="cone" x="0" z=")" + std::string(z) + '"')) << to;
+        Tap('U');
+    }
+    PhysEditor::editModeObj_Road->PickSinglePlacementObject("obj_wreck");
+    Use('A', At("objects", 4900));
+    EXPECT_TRUE(IsSaved(R"(type="obj_wreck" x="0" z="4719")"));
+    Tap('M');
+
+    PhysEditor::editModeObj_Road->visibleArea = 300000;
+    const double x = At("bend", 0).x;
+    Use('E', Point{x, PhysEditor::editModeObj_Road->GetShown().GetY(2360)}, Point{x, 10});
+    Tap('9');
+    for (const char* type : {"bend", "width", "billboard"})
+        EXPECT_EQ(Ends(type).back(), Road::longestLap) << type;
 }
 
 TEST_F(RoadMode, KeysAndTheRightButtonChangeTheChosenBlock) {
@@ -435,6 +467,8 @@ TEST_F(RoadMode, NoRunOfKeysAndDragsBreaksAColumn) {
         Key(key, false);
         for (const auto& column : PhysEditor::editModeObj_Road->columns.list) {
             ASSERT_EQ(column->CheckBlockOverlap(), -1) << column->type << " at step " << i;
+            ASSERT_EQ(column->GetHighestZ(), PhysEditor::editModeObj_Road->columns.GetLength())
+                << column->type << " at step " << i;
             for (const BlockPtr& block : column->GetBlocks()) ASSERT_GE(block->len, 0) << "at step " << i;
         }
     }

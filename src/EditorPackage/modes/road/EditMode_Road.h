@@ -5,6 +5,7 @@
 // and other tools apply until it is closed. The level gets the edits at a commit: on leaving, on saving, and
 // whenever the view is to follow.
 #pragma once
+#include <algorithm>
 #include <optional>
 #include <set>
 #include <span>
@@ -147,6 +148,7 @@ private:
     void DragColumn_Update() { columnDragY1 = my; }
     void DragColumn_Release();
     bool CopyColumn();
+    std::shared_ptr<Ed_RoadColumn> GetStretchToPaste() const;
     void PasteColumn();
 
     // RoadObjectEdits.cpp
@@ -154,7 +156,8 @@ private:
     void LeaveObjectMode();
     Ed_RoadColumnObjectMode& GetOpenColumn() const;
     static int ScreenXPosToRoadXPos_Object(const Ed_RoadColumn& column, int x);
-    int ScreenYPosToRoadYPos_Object(int y) const { return ScreenPosToRoadPos(y); }
+    double ScreenYPosToRoadYPos_Object(int y) const { return KeepOnRoad(ScreenPosToRoadPos(y)); }
+    double KeepOnRoad(double z) const { return std::clamp(z, 0.0, std::max(columns.GetLength() - 1.0, 0.0)); }
     void GetHoveredObject();
     void GetSelectedObject();
     void SelectedObjectChanged();

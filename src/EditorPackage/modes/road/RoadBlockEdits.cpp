@@ -1,4 +1,5 @@
 // How a block is chosen, and what the keys do to it.
+#include "EditorPackage/RoadEditor/Road.h"
 #include "EditorPackage/RoadEditor/RoadLayout.h"
 #include "EditorPackage/modes/road/EditMode_Road.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -111,6 +112,7 @@ void EditMode_Road::ClearEverything() {
 }
 
 void EditMode_Road::ScaleRoad(double factor) {
+    if (columns.GetLength() * factor > Road::longestLap) return;
     for (const auto& column : columns.list) column->ScaleAll(factor);
     SetUpdateRoadData();
 }

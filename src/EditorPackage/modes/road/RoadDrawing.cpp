@@ -124,19 +124,15 @@ void EditMode_Road::DragColumn_Render() const {
 // Where a click would paste it, and always at the left edge.
 void EditMode_Road::RenderCopiedColumn() const {
     if (!copiedColumn) return;
-    const auto render = [this] {
-        copiedColumn->Render(GetShown());
-        copiedColumn->RenderAboveColumns(GetShown());
+    const auto render = [this](Ed_RoadColumn& column, const Rectangle& area) {
+        column.hoverArea = area;
+        column.Render(GetShown());
+        column.RenderAboveColumns(GetShown());
     };
-    if (IsSubMode("paste_column") && hoveredColumn) {
-        const int z = GetSnappedRoadPos(my);
-        copiedColumn->hoverArea = hoveredColumn->hoverArea;
-        copiedColumn->AddZToAllBlocks(z);
-        render();
-        copiedColumn->AddZToAllBlocks(-z);
-    }
-    copiedColumn->hoverArea.x = copyX;
-    render();
+    if (IsSubMode("paste_column") && hoveredColumn) render(*GetStretchToPaste(), hoveredColumn->hoverArea);
+    Rectangle area = copiedColumn->hoverArea;
+    area.x = copyX;
+    render(*copiedColumn, area);
 }
 
 void EditMode_Road::RenderObjectModeColumn() const {

@@ -99,7 +99,7 @@ void EditMode_Road::CloneSelectedObject() {
     if (!selectedObject) return;
     selectedObject = GetOpenColumn().GetObjects().emplace_back(selectedObject->Clone());
     selectedObject->x += cloneOffset;
-    selectedObject->z += cloneOffset;
+    selectedObject->z = KeepOnRoad(selectedObject->z + cloneOffset);
     selectedObject->roadObj = nullptr;  // or only one of the two would be in the view
     SelectedObjectChanged();
 }
