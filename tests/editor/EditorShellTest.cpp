@@ -220,6 +220,8 @@ TEST_F(EditorShell, LeavesTheKeysToWhateverIsOpen) {
         {"a question that is cancelled", [] { EdModalDialog::Start("Really?", "", {}); },
          [] { Tap(KeyReader::KEY_ESCAPE); }},
         {"the defaults", [&] { defaults.StartPopup(PhysEditor::editorClip); }, [&] { defaults.Close(); }},
+        {"the defaults that are left with a key", [&] { defaults.StartPopup(PhysEditor::editorClip); },
+         [] { Tap(KeyReader::KEY_ESCAPE); }},
         {"a file's path", [] { FileDialog::Open("*", {}); }, [] { Tap(KeyReader::KEY_ESCAPE); }},
     };
     for (const auto& [name, open, close] : windows) {

@@ -1,4 +1,5 @@
-// A veil over the library with a menu for the defaults of one definition. Only "Exit" does anything.
+// A veil over the library with a menu for the defaults of one definition. All that one can do there is leave
+// it, by "Exit" or Escape.
 #pragma once
 #include <memory>
 
