@@ -5,6 +5,7 @@
 #include "core/Numbers.h"
 #include "core/ObjectParameters.h"
 #include "core/Utils.h"
+#include "core/rules/DataRules.h"
 
 void ObjParameters::Add(std::string_view name, std::optional<std::string> value, bool temporary,
                         std::string_view ownerField, std::string_view fieldType) {
@@ -79,10 +80,7 @@ void ObjParameters::SetParam(std::string_view name, std::string_view value) {
 }
 
 void ObjParameters::SetValueNumber(std::string_view name, double value) {
-    SetParam(name, NumberToText(value));
-}
-void ObjParameters::SetValueInt(std::string_view name, int value) {
-    SetParam(name, NumberToText(value));
+    SetParam(name, NumberToText(DataRules::LimitSetting(name, value)));
 }
 
 void ObjParameters::SetValueBoolean(std::string_view name, bool value) {

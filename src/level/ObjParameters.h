@@ -35,8 +35,9 @@ public:
 
     void SetParam(std::string_view name, std::string_view value);
     void SetValueString(std::string_view name, std::string_view value) { SetParam(name, value); }
+    // Numbers come into the setting's range.
     void SetValueNumber(std::string_view name, double value);
-    void SetValueInt(std::string_view name, int value);
+    void SetValueInt(std::string_view name, int value) { SetValueNumber(name, value); }
     void SetAllDefaults();  // as they are registered now
 
     // Settings without a value are left out, so that they take their default when read again.
@@ -48,7 +49,8 @@ public:
     // Makes the whole set anew; a bare name takes its registered default.
     void CreateAllFromString(std::string_view text);
 
-    // Gives the settings that mirror a field of the owner the field's value.
+    // Gives the settings that mirror a field of the owner the field's value. A number that an edit has led
+    // out of its range comes back into it, there as well.
     void CopyParamsToOriginalObject(ParameterOwner& owner);
 
     // Takes over an edited setting, if there is one of its name, and writes the field that it mirrors.

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/Utils.h"
+#include "core/rules/DataRules.h"
 #include "level/ObjParameters.h"
 #include "level/ParameterOwner.h"
 
@@ -47,9 +48,12 @@ void ObjParameter::SetOriginalValue(ParameterOwner& owner) const {
 }
 
 void ObjParameters::CopyParamsToOriginalObject(ParameterOwner& owner) {
-    for (ObjParameter& parameter : list)
-        if (auto text = std::visit(FieldReader{}, owner.GetField(parameter.origVariableName)))
-            parameter.value = std::move(text);
+    for (ObjParameter& parameter : list) {
+        const ParameterOwner::Field field = owner.GetField(parameter.origVariableName);
+        if (auto* const* number = std::get_if<double*>(&field))
+            **number = DataRules::LimitSetting(parameter.name, **number);
+        if (auto text = std::visit(FieldReader{}, field)) parameter.value = std::move(text);
+    }
 }
 
 void ObjParameters::ParameterChanged(ObjParameter& edited, ParameterOwner& owner) {

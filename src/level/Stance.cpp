@@ -1,10 +1,14 @@
 #include "level/Stance.h"
 
+#include <cmath>
+
 #include "core/Numbers.h"
 #include "core/Placement.h"
+#include "core/rules/DataRules.h"
 
 void Stance::TurnBy(double degrees) {
     rot = AddStep(rot, Placement::ToOrFromSeen(degrees, isXFlipped));
+    if (rot != DataRules::LimitSetting("obj_rot", rot)) rot = std::fmod(rot, 360);
 }
 
 void Stance::TurnTo(double degrees) {
@@ -17,5 +21,5 @@ double Stance::GetTurnAsSeen() const {
 }
 
 void Stance::GrowBy(double step) {
-    scale = AddStep(scale, step);
+    scale = DataRules::LimitSetting("obj_scale", AddStep(scale, step));
 }

@@ -1,5 +1,5 @@
 // How an object stands in a level, or is to stand once it is placed. Steps by key, wheel and drag go through
-// here, so that one sees a mirrored thing turn like the others.
+// here, so that one sees a mirrored thing turn like the others, and none leaves what a level file can hold.
 #pragma once
 
 struct Stance {

@@ -3,6 +3,7 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
+#include "core/rules/DataRules.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
 
@@ -51,7 +52,7 @@ void EditMode_Placement::OnMouseWheel(int delta) {
     PhysEditor::UndoTakeSnapshot();
     if (HeldKeys::Shift()) return TurnPieces(direction);
     for (Piece& piece : PhysEditor::currentPieceList)
-        piece.scale = AddStep(piece.scale, direction * scaleStep);
+        piece.scale = DataRules::LimitSetting("obj_scale", AddStep(piece.scale, direction * scaleStep));
 }
 
 void EditMode_Placement::Update() {

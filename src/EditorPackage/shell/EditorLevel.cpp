@@ -5,6 +5,7 @@
 #include <set>
 
 #include "EditorPackage/shell/SharedModeState.h"
+#include "core/rules/Ranges.h"
 #include "level/Levels.h"
 
 namespace {
@@ -99,6 +100,20 @@ void EditorLevel::RemoveEverything() {
     RemoveAllInstances();
     RemoveAllLines();
     LineSelection::ClearLineSelection();
+}
+
+void EditorLevel::KeepInWorld() {
+    static const Range& world = *Ranges::Find(Ranges::OfAttributes().at("obj"), "x");
+    const auto keep = [](Point& place) { place = {world.Limit(place.x), world.Limit(place.y)}; };
+    for (const EdObjPtr& obj : GetCurrentLevelInstances()) {
+        obj->x = world.Limit(obj->x);
+        obj->y = world.Limit(obj->y);
+    }
+    for (const EdLinePtr& line : GetCurrentLevelLines()) std::ranges::for_each(line->points, keep);
+    for (const EdJointPtr& joint : GetCurrentLevelJoints())
+        for (const auto anchor : {&EdJoint::rev_pos, &EdJoint::dist_pos0, &EdJoint::dist_pos1,
+                                  &EdJoint::prism_pos, &EdJoint::prism_pos1})
+            keep((*joint).*anchor);
 }
 
 void EditorLevel::UpdateJoints_ObjectMoved(const std::string& id, double dx, double dy) {

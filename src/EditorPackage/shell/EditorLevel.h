@@ -64,6 +64,9 @@ public:
     static void RemoveAllJoints() { GetCurrentLevelJoints().clear(); }
     static void RemoveEverything();
 
+    // However far a drag has led a thing, it ends where the world does. Call once a tick.
+    static void KeepInWorld();
+
     // The anchors of distance joints follow what they hold.
     static void UpdateJoints_ObjectMoved(const std::string& id, double dx, double dy);
 

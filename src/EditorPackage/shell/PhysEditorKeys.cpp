@@ -106,6 +106,7 @@ void PhysEditor::UpdateEditor() {
     EditorKeyboard::Update();
     if (isEntering) return;
     ++updateTimer;
+    KeepInWorld();
     CursorText_SetPos(ToInt(GetPointer().x), ToInt(GetPointer().y));
     Lines_GetCurrentPointUnderCursor(mxs_nogrid, mys_nogrid);
     if (HandleGlobalKeys()) return;

@@ -59,6 +59,16 @@ const Ranges::Table& Ranges::OfSettings() {
         {stretch, "uix_scale_x uix_scale_y uix_textscale"},
         {degrees, "uix_rot"},
         {duration, "uix_transon_delay"},
+        {strength, "uix_alpha"},
+        {factor.List(), "uix_color"},
+    }));
+    return table;
+}
+
+const Ranges::Table& Ranges::OfNewSettings() {
+    static const Table& table = *new Table(MakeTable({
+        {{1, 3600, 60}, "level_time_1 level_time_2"},
+        {{1, 12, 1}, "levelinfo_background"},  // the frames of roller_bg
     }));
     return table;
 }

@@ -5,6 +5,7 @@
 
 #include "core/Numbers.h"
 #include "core/rules/Ranges.h"
+#include "platform/Utf8.h"
 
 namespace {
 
@@ -114,7 +115,28 @@ XmlDocument DataRules::Read(std::string_view set, XmlDocument document) {
 }
 
 std::string DataRules::LimitSetting(std::string_view name, std::string_view value) {
-    return LimitBy(Ranges::OfSettings(), name, value);
+    return LimitBy(Ranges::OfNewSettings(), name, LimitBy(Ranges::OfSettings(), name, value));
+}
+
+double DataRules::LimitSetting(std::string_view name, double value) {
+    for (const Ranges::Table* table : {&Ranges::OfSettings(), &Ranges::OfNewSettings()})
+        if (const Range* range = Ranges::Find(*table, name)) value = range->Limit(value);
+    return value;
+}
+
+bool DataRules::CanBeShown(std::string_view text) {
+    constexpr char32_t last = U'ÿ';
+    return std::ranges::none_of(DecodeUtf8(text), [](char32_t letter) { return letter > last; });
+}
+
+std::string DataRules::FindFault(std::string_view name, std::string_view value) {
+    constexpr std::ptrdiff_t perPoint = 3, fewestPoints = 4;
+    const std::ptrdiff_t numbers = std::ranges::count(value, '+') + 1;
+    if (name == "splineheight_data" && (numbers % perPoint != 0 || numbers < fewestPoints * perPoint))
+        return "the heights must be at least 4 points of 3 numbers";
+    if ((name == "uix_text" || name == "helptext_text") && !CanBeShown(value))
+        return "the font lacks a letter of \"" + std::string(value) + "\"";
+    return "";
 }
 
 std::string DataRules::LimitVariable(std::string_view name, std::string_view value) {

@@ -16,10 +16,14 @@ std::string Range::Limit(std::string_view text) const {
         if (number >= least && number <= most)
             limited += piece;
         else
-            limited += NumberToText(std::clamp(std::isnan(number) ? usual : number, least, most));
+            limited += NumberToText(Limit(number));
         start = end + 1;
     }
     return limited;
+}
+
+double Range::Limit(double number) const {
+    return std::clamp(std::isnan(number) ? usual : number, least, most);
 }
 
 const Range* Ranges::Find(const Table& table, std::string_view name) {

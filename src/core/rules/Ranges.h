@@ -18,6 +18,7 @@ struct Range {
 
     // The text with each of its numbers in range, letter for letter the same if they all were.
     std::string Limit(std::string_view text) const;
+    double Limit(double number) const;
 };
 
 struct RangeRow {
@@ -37,6 +38,9 @@ public:
 
     // The settings of blocks, objects, lines, joints and nodes, as in params="bend_curve=90".
     static const Table& OfSettings();
+    // Narrower ones of a few of them. The game can live with what lies outside, the data check can't: whoever
+    // edits a level is kept within these.
+    static const Table& OfNewSettings();
 
     // An element's attributes, by "element", or by "parent/element" where that makes a difference.
     static const std::map<std::string_view, Table>& OfAttributes();

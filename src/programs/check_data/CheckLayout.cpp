@@ -4,6 +4,7 @@
 #include "UIPackage/UIX.h"
 #include "core/Config.h"
 #include "core/Utils.h"
+#include "core/rules/Ranges.h"
 #include "platform/Files.h"
 #include "programs/check_data/Checks.h"
 #include "programs/check_data/PageNodes.h"
@@ -16,9 +17,10 @@ const DataSet::Names nodeParameters{"uix_instancename", "uix_text", "uix_textsca
 
 // Three factors; 255 would be as white as any.
 bool IsColour(std::string_view text) {
-    constexpr double none = -1, brightest = 10;
+    constexpr double none = -1;
+    const Range& range = *Ranges::Find(Ranges::OfSettings(), "uix_color");
     return std::ranges::all_of(UIX_Instance::TripleFromText(text, {none, none, none}),
-                               [](double factor) { return factor >= 0 && factor <= brightest; });
+                               [&](double factor) { return factor == range.Limit(factor); });
 }
 
 void CheckNode(const DataSet& data, const XmlElement& node, const NamedElements& components) {

@@ -11,12 +11,12 @@
 #include "core/ObjectParameters.h"
 #include "core/Utils.h"
 #include "core/XmlHelper.h"
+#include "core/rules/DataRules.h"
 #include "programs/check_data/Checks.h"
 
 namespace {
 
 constexpr int roadBehindFinish = 1000;  // segments: the bikes roll out there, and one sees far beyond them
-constexpr size_t fewestHeightPoints = 4;
 
 using Choices = std::map<std::string, DataSet::Names>;
 
@@ -31,12 +31,6 @@ Choices GetRoadParts() {
     return parts;
 }
 
-void CheckHeights(const DataSet& data, const XmlElement& block, const std::string& heights) {
-    const std::vector<std::string> numbers = Utils::Split(heights, '+');
-    if (numbers.size() % 3 != 0 || numbers.size() < 3 * fewestHeightPoints)
-        data.Complain(block, "the heights must be at least 4 points of 3 numbers");
-}
-
 void CheckBlockSetting(const DataSet& data, const XmlElement& block, const std::string& name,
                        const std::string& value, const Choices& roadParts) {
     const bool meansNone = name == "ai_group" && value.empty();
@@ -44,7 +38,8 @@ void CheckBlockSetting(const DataSet& data, const XmlElement& block, const std::
         CheckSetting(data, block, name, value);
     else if (!parts->second.contains(value) && !meansNone)
         data.Complain(block, "there is no " + name + " \"" + value + "\"");
-    if (name == "splineheight_data") CheckHeights(data, block, value);
+    if (const std::string fault = DataRules::FindFault(name, value); !fault.empty())
+        data.Complain(block, fault);
     if (name.starts_with("level_time_") && TextToNumber(value) <= 0)
         data.Complain(block, name + " must be above 0");
     if (name == "levelinfo_background" &&

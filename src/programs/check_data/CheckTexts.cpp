@@ -1,12 +1,9 @@
-#include <algorithm>
-
-#include "platform/Utf8.h"
+#include "core/rules/DataRules.h"
 #include "programs/check_data/Checks.h"
 #include "render/TextPackage/TextStrings.h"
 
 void CheckLetters(const DataSet& data, const XmlElement& where, std::string_view text) {
-    constexpr char32_t last = U'ÿ';
-    if (std::ranges::any_of(DecodeUtf8(text), [](char32_t letter) { return letter > last; }))
+    if (!DataRules::CanBeShown(text))
         data.Complain(where, "the font lacks a letter of \"" + std::string(text) + "\"");
 }
 

@@ -50,9 +50,9 @@ EdObjList MakeRow(EdLine& line, const EdModalDialogResult& entered) {
     for (int i = 0; i <= ToInt(length / spacing); ++i) {
         const double t = i * spacing / length;
         const Point place = line.GetInterpolatedPoint_SegmentRatio(t, false);
-        const double rot = GetDirection(line, t) + rotationOffset;
         const EdObjPtr obj =
-            row.emplace_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, rot, 1));
+            row.emplace_back(Levels::CreateLevelObjInstanceAt(typeName, place.x, place.y, 0, 1));
+        obj->TurnTo(GetDirection(line, t) + rotationOffset);
         obj->objParameters = ModeTools::GetNewParameters(*definition);
     }
     return row;

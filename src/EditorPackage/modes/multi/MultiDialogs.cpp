@@ -5,6 +5,7 @@
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "EditorPackage/widgets/EdModalDialog.h"
+#include "core/ObjectParameters.h"
 #include "core/Utils.h"
 
 void EditMode_Multi::StartVariableSequence() {
@@ -23,11 +24,15 @@ void EditMode_Multi::ApplyVariableSequence(const EdModalDialogResult& result) {
     variableSequence_startIndex = result.resultInt1;
     variableSequence_skip = result.resultInt2;
 
+    const ObjParam* known = ObjectParameters::GetObjectParamByName(variableSequence_varName);
+    if (known && (known->type == "bool" || !known->valueList.empty()))
+        return EdConsole::AddRefusal(variableSequence_varName + " takes no numbers");
+
     int64_t counter = variableSequence_startIndex;
     for (const EntityPtr& entity : selectedObjects) {
         if (!entity->objParameters.Exists(variableSequence_varName)) continue;
         EdConsole::AddText("Setting " + variableSequence_varName + " to " + std::to_string(counter));
-        entity->objParameters.SetParam(variableSequence_varName, std::to_string(counter));
+        entity->objParameters.SetValueNumber(variableSequence_varName, double(counter));
         counter += variableSequence_skip;
     }
     SetSelectedParameters();
@@ -51,6 +56,6 @@ void EditMode_Multi::ApplyRandomScale(const EdModalDialogResult& result) {
     randomScale_Min = result.resultNumber;
     randomScale_Max = result.resultNumber1;
     for (const EdObjPtr& obj : GetSelectedEdObjs())
-        obj->scale = Utils::RandBetweenFloat(randomScale_Min, randomScale_Max);
+        obj->GrowBy(Utils::RandBetweenFloat(randomScale_Min, randomScale_Max) - obj->scale);
     SetSelectedParameters();
 }

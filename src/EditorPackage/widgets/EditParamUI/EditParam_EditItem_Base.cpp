@@ -5,6 +5,7 @@
 #include "EditorPackage/widgets/EditParamUI/EditParams.h"
 #include "core/ObjectParameters.h"
 #include "core/rules/DataRules.h"
+#include "objects/InitFunctions.h"
 #include "platform/display/Display.h"
 #include "shell/KeyReader.h"
 
@@ -15,6 +16,14 @@ namespace {
 bool CanBeSaved(const ObjParameter& parameter, const std::string& text) {
     return !parameter.origVariableName.empty() || parameter.temporary || parameter.name.starts_with("po_") ||
            text.find_first_of(",=") == std::string::npos;
+}
+
+// Why the parameter can't have this text, or the next build would stop at it. Empty when all is well.
+std::string FindFault(const ObjParameter& parameter, const std::string& text) {
+    if (!CanBeSaved(parameter, text)) return parameter.name + " can't hold a comma or an equals sign";
+    if (parameter.name == "joint_initfunction" && !text.empty() && !JointInitFunctions::Find(text))
+        return text + " does nothing in the game";
+    return DataRules::FindFault(parameter.name, text);
 }
 
 }  // namespace
@@ -54,8 +63,8 @@ void EditParam_EditItem_Base::SetValue(const std::string& text) {
     if (parent_index >= list.size() || list[parent_index].name != op.name) return;  // the owner has a new set
     ObjParameter& parameter = list[parent_index];
     if (parameter.multipleValues && text == value) return;  // the dashes are no value
-    if (!CanBeSaved(parameter, text)) {
-        EdConsole::AddError(op.name + " can't hold a comma or an equals sign");
+    if (const std::string fault = FindFault(parameter, text); !fault.empty()) {
+        EdConsole::AddError(fault);
         if (inputText) inputText->SetText(value);
         return;
     }

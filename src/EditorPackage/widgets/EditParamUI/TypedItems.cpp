@@ -114,18 +114,22 @@ private:
     static constexpr const char* fields[] = {"inputTextR", "inputTextG", "inputTextB"};
 
     void Setup() override {
-        const char stored = GetValue().find(',') == std::string::npos ? '.' : ',';
-        separator = GetParameter().origVariableName.empty() ? stored : ',';
-        const std::vector<std::string> parts = Utils::Split(GetValue(), stored);
-        for (size_t i = 0; i < std::size(fields); ++i) {
-            const FieldPtr field = clip->Field(fields[i]);
-            if (parts.size() == std::size(fields)) field->SetText(parts[i]);
+        separator = GetParameter().origVariableName.empty() ? GetStoredSeparator() : ',';
+        for (const char* name : fields)
             AddEditing(
-                field, [this] { CopyValueToParameter(); },
+                clip->Field(name), [this] { CopyValueToParameter(); },
                 [this] {
                     if (Join() != shown) CopyValueToParameter();
                 });
-        }
+        ShowValue();
+    }
+
+    char GetStoredSeparator() const { return GetValue().find(',') == std::string::npos ? '.' : ','; }
+
+    void ShowValue() {
+        const std::vector<std::string> parts = Utils::Split(GetValue(), GetStoredSeparator());
+        for (size_t i = 0; i < std::size(fields) && parts.size() == std::size(fields); ++i)
+            clip->Field(fields[i])->SetText(parts[i]);
         shown = Join();
     }
 
@@ -140,6 +144,7 @@ private:
             if (!std::isfinite(TextToNumber(clip->Field(name)->GetText()))) return;
         shown = Join();
         SetValue(shown);
+        ShowValue();  // it may have come back into its range
     }
 
     char separator = '.';

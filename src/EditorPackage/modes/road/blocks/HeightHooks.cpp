@@ -11,6 +11,7 @@
 #include "EditorPackage/widgets/EdConsole.h"
 #include "core/Utils.h"
 #include "core/Vars.h"
+#include "core/rules/DataRules.h"
 #include "platform/Desktop.h"
 #include "road_racing/GameRoad.h"
 
@@ -49,7 +50,11 @@ void SetPointScreenPos(Heights& block, int index, Point mouse) {
     block.points[size_t(index)].y = ScreenToWorldX(block, mouse.x);
 }
 
+// They stay as high as a level file can hold them.
 void PointsChanged(Heights& block) {
+    for (ControlPoint& point : block.points)
+        for (double* number : {&point.x, &point.y, &point.smoothing})
+            *number = DataRules::LimitSetting("splineheight_data", *number);
     block.SplineDataFromPoints();
     block.CreateRoadSegment(GameRoad::road);
 }
