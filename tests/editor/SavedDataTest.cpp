@@ -109,6 +109,9 @@ TEST_P(SavedData, HoldsWhatAnObjectHasAsEachOfTheDefinitionsThatItIsSteppedThrou
     const auto addStepped = [&](int key) {
         Tap(key);
         shelf->instances.push_back(selected->Clone());
+        EXPECT_EQ(selected->objParameters.GetValueString("fixed"),
+                  selected->GetDefinition()->GetInstanceParamDefault("fixed"))
+            << selected->typeName << " would fall, or hang in the air";
     };
     for (const auto& definition : PhysObjs::objectDefs.list) {
         selected = MakeObject(*definition);
@@ -150,6 +153,7 @@ TEST_P(SavedData, HoldsNothingThatDragsKeysAndToolsHaveLedAstray) {
     line->objParameters.SetParam("line_material", "poly_path");
     const EdJointPtr joint = std::make_shared<EdJoint>();
     joint->SetType(EdJoint::Type_Distance);
+    LevelSnapshot before(PhysEditor::currentLevel);
     Level& level = *PhysEditor::GetCurrentLevel();
     std::tie(level.instances, level.lines, level.joints) =
         std::tuple(EdObjList{obj}, EdLineList{line}, EdJointList{joint});
@@ -190,6 +194,7 @@ TEST_P(SavedData, HoldsNothingThatDragsKeysAndToolsHaveLedAstray) {
         drag(key, zoom, way);
         keepAndReset();
     }
+    before.Swap();
     ExpectPass();
 }
 

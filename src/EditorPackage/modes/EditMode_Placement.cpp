@@ -3,7 +3,6 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
-#include "core/rules/DataRules.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
 
@@ -29,7 +28,8 @@ void Stamp(const Piece& piece, Point place) {
     const PhysObj* definition = piece.GetDefinition();
     if (!definition) return;
     const EdObjPtr obj = Levels::CreateLevelObjInstanceAt(definition->name, place.x + piece.xoff,
-                                                          place.y + piece.yoff, piece.rot, piece.scale);
+                                                          place.y + piece.yoff, piece.rot, 1);
+    obj->GrowBy(piece.scale - 1);
     for (size_t i = 0; i < definition->instanceParams.size(); ++i)
         obj->objParameters.AddOrSet(definition->instanceParams[i], definition->instanceParamsDefaults[i]);
     PhysEditor::GetCurrentLevelInstances().push_back(obj);
@@ -52,7 +52,7 @@ void EditMode_Placement::OnMouseWheel(int delta) {
     PhysEditor::UndoTakeSnapshot();
     if (HeldKeys::Shift()) return TurnPieces(direction);
     for (Piece& piece : PhysEditor::currentPieceList)
-        piece.scale = DataRules::LimitSetting("obj_scale", AddStep(piece.scale, direction * scaleStep));
+        piece.scale = AddStep(piece.scale, direction * scaleStep);
 }
 
 void EditMode_Placement::Update() {
