@@ -271,10 +271,13 @@ TEST_F(RoadMode, HillsStayWhereTheyAreWhenTheRoadEndsSoonerOrLater) {
     std::vector<double> before;
     for (int z = 0; z < 4700; z += 20) before.push_back(getHeight(z));
     for (auto [from, to] : {std::pair{4700, 3700}, {3900, 4100}}) {
+        Click(At("splineheight", 3500));
         Use('E', At("bend", from), At("bend", to));
         Tap('R');
         for (int z = 0; z < std::min(from, to); z += 20)
             EXPECT_NEAR(getHeight(z), before[size_t(z) / 20], 1) << "at " << z;
+        EXPECT_EQ(Find("listBox.splineheight_data")->Field("inputText")->GetText(),
+                  Setting("splineheight", 1, "splineheight_data"));
         Tap('U');
     }
 }
@@ -414,6 +417,11 @@ TEST_F(RoadMode, ObjectsAreMovedCopiedAndDeleted) {
     PhysEditor::editModeObj_Road->PickSinglePlacementObject("obj_wreck");
     Use('A', At("objects", 3000));
     EXPECT_TRUE(IsSaved(R"(scale="2.6")")) << "nothing else gives a wreck its size";
+
+    Click(At("objects", 3000));
+    ASSERT_TRUE(Find("listBox.editor_layer"));
+    Tap('M');
+    EXPECT_FALSE(Find("listBox.editor_layer")) << "it isn't selected any more";
 }
 
 TEST_F(RoadMode, ADragWhoseKeyComesAfterTheButtonIsAStepOfItsOwn) {

@@ -69,6 +69,7 @@ const Ranges::Table& Ranges::OfNewSettings() {
     static const Table& table = *new Table(MakeTable({
         {{1, 3600, 60}, "level_time_1 level_time_2"},
         {{1, 12, 1}, "levelinfo_background"},  // the frames of roller_bg
+        {{1, frame.most, 1}, "po_graphicframe"},
     }));
     return table;
 }

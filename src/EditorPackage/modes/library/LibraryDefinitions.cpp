@@ -13,6 +13,10 @@ namespace {
 
 // Says so when it isn't.
 bool IsNameFree(const std::string& name) {
+    if (name.empty()) {
+        EdConsole::AddRefusal("A definition needs a name");
+        return false;
+    }
     if (!PhysObjs::objectDefs.FindByName(name)) return true;
     EdConsole::AddRefusal("Can't change name, object already exists: " + name);
     return false;
