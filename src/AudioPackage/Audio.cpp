@@ -76,10 +76,17 @@ void ForEachActive(bool music, Action action) {
         if (slot.active && slot.isMusic == music) action(slot);
 }
 
-// Also while music is muted: the track then plays silently.
+// What fades out is as good as gone.
+bool IsPlayingTrack(std::string_view name) {
+    return std::ranges::any_of(Audio::activeSounds, [&](const ActiveSoundEffectItem& slot) {
+        return slot.active && slot.name == name && slot.fadeVel >= 0;
+    });
+}
+
+// Also while music is muted: the track then plays silently, and is heard when the player wants music again.
 void StartTrack(std::string_view name, double volume, bool looped) {
     const auto sound = FindSound(name);
-    if (!sound || FindSlot(name)) return;
+    if (!sound || IsPlayingTrack(name)) return;
     if (IsApplicationLeft()) return Audio::activeMusicList->assign(1, std::string(name));
     Audio::StopMusic();
     if (ActiveSoundEffectItem* slot = FindFreeSlot())
@@ -135,7 +142,7 @@ void Audio::Loop(std::string_view name, int repeats, double pan, double volume, 
 }
 
 void Audio::PlayMusic(std::string_view name, double volume, bool looped) {
-    if (!muteMusic && !playingLocalFile) StartTrack(name, volume, looped);
+    if (soundAllowed && !playingLocalFile) StartTrack(name, volume, looped);
 }
 
 void Audio::StartPitchControlSound(std::string_view name, double volume, bool oncePerName) {
@@ -193,6 +200,7 @@ void Audio::UnPauseEverything() {
 
 void Audio::ToggleMuteSFX() {
     ToggleMute(muteSFX, false);
+    SoundDevice::GetMixer().MutePlayedOnce(muteSFX);  // the short effects have no slots
 }
 
 void Audio::ToggleMuteMusic() {

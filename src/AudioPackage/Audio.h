@@ -30,8 +30,8 @@ public:
     static void Loop(std::string_view name, int repeats, double pan = 0, double volume = 1,
                      bool oncePerName = true);
 
-    // Crosses over to another track within 20 ticks. A track that still plays, fading out or not, isn't
-    // started.
+    // Crosses over to another track within 20 ticks. The one that plays already goes on. While music is muted
+    // the track plays silently.
     static void PlayMusic(std::string_view name, double volume = 0.3, bool looped = true);
 
     // An endless sound whose pitch SetSoundPitch changes.
@@ -51,6 +51,7 @@ public:
 
     static bool IsMuteSFX() { return muteSFX; }
     static bool IsMuteMusic() { return muteMusic; }
+    // What plays falls silent at once but goes on, and is heard again after the second press.
     static void ToggleMuteSFX();
     static void ToggleMuteMusic();
     // The music, or the effects, that play in slots now.

@@ -29,10 +29,10 @@ struct Mixer::Voice {
     double volume, pan;
     Gain gain = {};  // reached at the end of the last block
     double position = 0, rate = 1;
-    bool isOneShot = false, stopping = false;
+    bool isOneShot = false, isMuted = false, stopping = false;
 
     Gain WantedGain() const {
-        if (stopping) return {};
+        if (stopping || isMuted) return {};
         return {float(volume * (1 - std::max(pan, 0.0))), float(volume * (1 + std::min(pan, 0.0)))};
     }
 
@@ -102,6 +102,12 @@ int Mixer::Play(std::shared_ptr<const SoundClip> clip, int repeats, double volum
 
 void Mixer::PlayOnce(std::shared_ptr<const SoundClip> clip, double volume, double pan) {
     Start(std::move(clip), 1, volume, pan, true);
+}
+
+void Mixer::MutePlayedOnce(bool muted) {
+    const std::lock_guard lock(mutex);
+    for (Voice& voice : voices)
+        if (voice.isOneShot) voice.isMuted = muted;
 }
 
 int Mixer::Start(std::shared_ptr<const SoundClip> clip, int repeats, double volume, double pan,

@@ -27,6 +27,8 @@ public:
     // Starts a clip that nobody will change or stop. Equal ones that begin together are one sound, on each
     // side as loud as the loudest of them.
     void PlayOnce(std::shared_ptr<const SoundClip> clip, double volume, double pan);
+    // Those that play now go on silently, or are heard again.
+    void MutePlayedOnce(bool muted);
 
     void SetVolume(int voice, double volume);
     void SetRate(int voice, double newRate);  // 1 as recorded, 2 an octave higher; music keeps its own

@@ -95,7 +95,6 @@ TEST_F(AudioTest, MusicFadesInAndCrossesOver) {
     const Loudness middle = Run(10);
     EXPECT_NEAR(middle.left, 0.44, 0.01);  // the peak lies at the tick's begin, where the old track is louder
     EXPECT_NEAR(middle.right, 0.4, 0.01);
-    Audio::PlayMusic("left");  // still fading out: can't begin again
     const Loudness end = Run(11);
     EXPECT_EQ(end.left, 0);
     EXPECT_NEAR(end.right, 0.8, 0.01);
@@ -107,11 +106,42 @@ TEST_F(AudioTest, MusicMutedWhileItFadesComesBackAtFullVolume) {
     Audio::ToggleMuteMusic();
     EXPECT_LT(Run(1).left, 0.21);  // the last of it, without a click
     EXPECT_EQ(Run(30).left, 0);
-    Audio::PlayMusic("right");
     Audio::ToggleMuteMusic();
-    const Loudness back = Run(2);
-    EXPECT_NEAR(back.left, 0.8, 0.01);
-    EXPECT_EQ(back.right, 0);
+    EXPECT_NEAR(Run(2).left, 0.8, 0.01);
+}
+
+// A race begins again right behind its finish, where its track gave way to a short one, or while the player
+// wants no music, or is away.
+TEST_F(AudioTest, TheTrackThatWasAskedForLastIsTheOneThatPlays) {
+    struct Case {
+        const char* what;
+        int ticksSinceTheOther;
+        bool muted, away;
+    };
+    for (const Case& c : {Case{"it fades out", 15, false, false},
+                          {"it has faded out", 25, false, false},
+                          {"it fades out, muted", 15, true, false},
+                          {"it has faded out, muted", 25, true, false},
+                          {"muted and away", 15, true, true}}) {
+        Audio::PlayMusic("left");
+        Run(25);
+        if (c.muted) Audio::ToggleMuteMusic();
+        Audio::PlayMusic("right", 1, false);
+        Run(c.ticksSinceTheOther);
+        if (c.away) Audio::PauseEverything();
+        for (int i = 0; i < 2; ++i) Audio::PlayMusic("left");  // the second changes nothing
+        if (c.away) Audio::UnPauseEverything();
+        if (c.muted) {
+            EXPECT_EQ(Run(25).left, 0) << c.what;
+            Audio::ToggleMuteMusic();
+        }
+        Run(25);
+        const Loudness heard = Run(1);
+        EXPECT_NEAR(heard.left, 0.3, 0.01) << c.what;
+        EXPECT_EQ(heard.right, 0) << c.what;
+        Audio::StopAllMusic();
+        Run(1);
+    }
 }
 
 TEST_F(AudioTest, MusicReturnsWithTheApplication) {
@@ -186,6 +216,24 @@ TEST_F(AudioTest, LoopsAreFoundByNameAndEndByThemselves) {
     EXPECT_NEAR(right.left, 0.25, 0.01);
     EXPECT_NEAR(right.right, 1, 0.01);
     Audio::OneShot("no such sound");
+}
+
+TEST_F(AudioTest, MutingSilencesEveryEffectUntilItIsWantedAgain) {
+    Audio::soundDefs[0].nativeSound = MakeTone(true, false, 100);  // 13.6 ticks
+    Audio::OneShot("left");
+    Audio::Loop("right", 1000);
+    Run(2);
+    Audio::ToggleMuteSFX();
+    Run(1);  // the last of them, without a click
+    Audio::OneShot("both");
+    const Loudness muted = Run(2);
+    EXPECT_EQ(muted.left + muted.right, 0);
+    Audio::ToggleMuteSFX();
+    Run(1);
+    const Loudness back = Run(1);
+    EXPECT_NEAR(back.left, 1, 0.01);
+    EXPECT_NEAR(back.right, 1, 0.01);
+    EXPECT_EQ(Run(10).left, 0);  // it went on meanwhile
 }
 
 TEST_F(AudioTest, EqualSoundsThatStartTogetherAreOne) {
