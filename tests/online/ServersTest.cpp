@@ -94,6 +94,7 @@ TEST_F(Online, AdvertsAreFetchedOnceTakeTurnsAndKeepTheirOwnAddresses) {
     ASSERT_EQ(AdHolder::items.size(), 3u);
     EXPECT_EQ(AdHolder::GetAdItemByName("second"), AdHolder::items[2]);
     EXPECT_FALSE(AdHolder::GetAdItemByName("dropped"));
+    const AdHolder::Item beforeTheGame = AdHolder::GetPreAdItem();
 
     UI::StartTransitionImmediate("levelfailed");
     Frames(60);
@@ -105,7 +106,8 @@ TEST_F(Online, AdvertsAreFetchedOnceTakeTurnsAndKeepTheirOwnAddresses) {
         WaitForReplies();
     }
     EXPECT_EQ(server.Requests(catalogue).size(), 3u);
-    EXPECT_EQ(AdHolder::pread_items.size(), 1u);  // of the last catalogue
+    EXPECT_EQ(AdHolder::pread_items.size(), 3u);  // one of each catalogue
+    EXPECT_EQ(AdHolder::GetPreAdItem(), beforeTheGame);
     Click(advert->LocalToGlobal({100, 100}));
     EXPECT_EQ(opened, (Texts{"http://first/"}));
 

@@ -133,11 +133,11 @@ void TakeCatalogue(const std::optional<Catalogue>& catalogue) {
     loadList.clear();
     loadIndex = 0;
     AdHolder::items.clear();
-    AdHolder::pread_items.clear();
     AddItems(AdHolder::items, catalogue->ads, [](const AdItem& row) {
         const Item builtIn = MakeBuiltInItem(row.name);
         return builtIn ? builtIn : MakeCustomItem(row);
     });
+    // Behind the old ones: the first may be on the screen, and clicks ask it where they lead.
     AddItems(AdHolder::pread_items, catalogue->preads, MakeCustomItem);
     LoadNextCustomAd();
 }
