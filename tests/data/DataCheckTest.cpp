@@ -119,6 +119,71 @@ TEST_F(DataCheck, LetsPassWhatTheGameTakes) {
     EXPECT_EQ(Check("--2d"), "");
 }
 
+// Levels of the side view that the game starts, and that nobody can ride to their end.
+TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
+    const auto obj = [](const std::string& type, int x, const std::string& params = "") {
+        return "<obj id='" + type + "' type='" + type + "' x='" + std::to_string(x) + "' y='1235' params='" +
+               params + "'/>";
+    };
+    const auto line = [](const std::string& id, const std::string& material) {
+        return "<line id='" + id + "' params='line_material=" + material +
+               "'><points a='0,1270,2000,1270'/></line>";
+    };
+    const auto joint = [](const std::string& type, const std::string& end) {
+        return "<joints><joint type='" + type + "' objid0='" + end + "'/></joints>";
+    };
+    const std::string ground = line("ground", "poly_surface_1"), path = line("path", "poly_path");
+    const std::string bike = obj("player_marker", 500), finish = obj("endflag", 1500);
+    const std::string car = obj("parking_car", 500), bay = obj("parking_bay", 900);
+    const std::string platform = obj("path_platform", 900, "path_line=path,fixed=false");
+    struct Case {
+        std::vector<std::string> contents;
+        int culprit;  // the number of a row, or 0 for the level itself
+        std::string complaint;
+    };
+    const std::vector<Case> cases{
+        {{ground, bike, finish}, 0, ""},
+        {{obj("deck", 600), bike, finish}, 0, ""},
+        {{ground, finish}, 0, "it has nobody to ride"},
+        {{ground, bike, bike, finish}, 3, "a track has one player_marker"},
+        {{ground, bike, finish, car}, 4, "a track has no parking_car"},
+        {{ground, bike}, 0, "a track needs an endflag"},
+        {{ground, bike, finish, finish}, 4, "a track has one endflag"},
+        {{ground, bike, obj("endflag", 400)}, 3, "the finish comes before the start"},
+        {{path, bike, finish}, 2, "the bike falls"},
+        {{car, bay}, 0, ""},
+        {{car}, 0, "a parking lot needs a parking_bay"},
+        {{car, car, bay}, 2, "a parking lot has one parking_car"},
+        {{car, bay, finish}, 3, "a parking lot ends in its last bay"},
+        {{obj("parking_car", 500, "fixed=true"), bay}, 1, "it can't be driven"},
+        {{ground, bike, finish, obj("mine", 900)}, 0, ""},
+        {{ground, bike, finish, obj("mine", 900, "fixed=false")}, 4, "it falls through the ground"},
+        {{ground, bike, finish, obj("mine", 900, "fixed=false"), joint("dist", "mine")}, 0, ""},
+        {{ground, bike, finish, obj("gunman", 900, "fixed=false")}, 0, ""},
+        {{car, bay, obj("parking_pickup", 900, "fixed=false")}, 0, ""},
+        {{ground, bike, finish, path, joint("rev", "path")}, 5, "one of the two that it joins must be loose"},
+        {{ground, bike, finish, path, platform, joint("rev", "path_platform")},
+         6,
+         "one of the two that it joins must be loose"},
+    };
+    const std::string file = folder / "2d/Levels_Data.xml";
+    std::string levels = "<data>\n";
+    std::vector<std::string> expected;
+    for (const Case& c : cases) {
+        const auto start = 1 + std::ranges::count(levels, '\n');
+        if (!c.complaint.empty())
+            expected.push_back(file + ":" + std::to_string(start + c.culprit) + ": error: " + c.complaint);
+        levels += "<level id='" + std::to_string(start) + "' displayname='A'>\n";
+        for (const std::string& row : c.contents) levels += row + "\n";
+        levels += "</level>\n";
+    }
+    Files::Write(file, levels + "</data>\n");
+    const std::string complaints = Check("--2d");
+    for (const std::string& complaint : expected)
+        EXPECT_NE(complaints.find(complaint), std::string::npos) << complaint;
+    EXPECT_EQ(std::ranges::count(complaints, '\n'), long(expected.size())) << complaints;
+}
+
 TEST_F(DataCheck, FindsNamesInCodeThatDoNotExist) {
     Files::Write(folder / "Ride.cpp",
                  "int a;\nint b = Vars::GetVarAsInt(\"nitro_uze\");\nAudio::OneShot(\"klick\");\n"

@@ -13,6 +13,7 @@ void CheckVehicles(const DataSet& data);
 void CheckObjects(const DataSet& data);
 void CheckBodies(const DataSet& data);
 void CheckEntities(const DataSet& data);
+void CheckRides(const DataSet& data);
 void CheckRoad(const DataSet& data);
 void CheckLevels(const DataSet& data);
 void CheckServices(const DataSet& data);

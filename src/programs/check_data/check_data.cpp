@@ -28,7 +28,7 @@ const Check checks[] = {
     {"Objects_Data.xml", {CheckObjects, CheckBodies}},
     {"Road_Data.xml", {CheckRoad}},
     {"UIXLayout.xml", {CheckLayout}},
-    {"Levels_Data.xml", {CheckLevels, CheckEntities}},
+    {"Levels_Data.xml", {CheckLevels, CheckEntities, CheckRides}},
     {"Templates_Data.xml", {CheckEntities}},
     {"Services.xml", {CheckServices}},
     {"Achievements_Data.xml", {CheckAchievements}},
