@@ -69,6 +69,11 @@ TEST_F(Programs, ADeveloperIsToldOfNamesThatDoNotExist) {
     EXPECT_NE(said.find("InitKite", said.rfind("start-up:")), std::string::npos) << said;
 }
 
+// An absolute link would lead the editor in a copy of the project to the original's levels.
+TEST_F(Programs, TheDataIsFoundFromTheBuildFolderOn) {
+    EXPECT_TRUE(std::filesystem::read_symlink(programs + "../data").is_relative());
+}
+
 TEST_F(Programs, ADrawingAndARoadCanBeLookedAt) {
     for (const char* viewer : {"preview player_body ", "roadview 1 "}) {
         const std::string picture = folder / "picture.png";
