@@ -160,7 +160,7 @@ void CheckJoint(const DataSet& data, const Entities& level, const XmlElement& jo
                         level.ids);
     const bool holdsFast = read.type == EdJoint::Type_Rev || read.type == EdJoint::Type_Weld;
     if (holdsFast && !IsLoose(level, read.obj0Name) && !IsLoose(level, read.obj1Name))
-        data.Complain(joint, "one of the two that it joins must be loose: fixed=false");
+        data.Complain(joint, "one of the two that it joins must be loose: fixed=false, and on no path");
 }
 
 }  // namespace
