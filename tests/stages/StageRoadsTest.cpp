@@ -5,6 +5,7 @@
 
 #include "EditorPackage/RoadEditor/RoadBlock_SplineHeight.h"
 #include "EditorPackage/RoadEditor/RoadRender.h"
+#include "objects/Camera.h"
 #include "platform/Stage.h"
 #include "road_racing/player/PlayerStates.h"
 #include "stages/ShippedStages.h"

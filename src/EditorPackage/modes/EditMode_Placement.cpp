@@ -3,6 +3,7 @@
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/view/PhysObjView.h"
+#include "core/Numbers.h"
 #include "level/Levels.h"
 #include "objects/PhysObjs.h"
 

@@ -21,6 +21,7 @@
 #include "render/TexturePackage/GraphicObjects.h"
 #include "render/TexturePackage/PreparingData.h"
 #include "render/TexturePackage/TexturePages.h"
+#include "render/gpuTex.h"
 #include "road_racing/GameRoad.h"
 #include "shell/Game.h"
 

@@ -6,6 +6,7 @@
 #include "core/Ease.h"
 #include "core/Utils.h"
 #include "objects/GameObj.h"
+#include "platform/physics/RigidBody.h"
 #include "shell/Game.h"
 
 bool ReadPathParameters(GameObj& go) {

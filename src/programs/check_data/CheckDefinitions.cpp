@@ -3,6 +3,7 @@
 #include "core/Config.h"
 #include "core/Utils.h"
 #include "core/rules/Ranges.h"
+#include "objects/GameObj.h"
 #include "programs/check_data/Checks.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "art/Library.h"
+#include "core/Numbers.h"
 #include "programs/check_data/Checks.h"
 #include "road_racing/AICarPackage/AICarBase.h"
 #include "road_racing/AICarPackage/AICarManager.h"

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "EditorPackage/modes/layout/EditMode_UI.h"
+#include "EditorPackage/shell/EditorUndo.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "core/PointMath.h"
 #include "core/Utils.h"
