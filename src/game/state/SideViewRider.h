@@ -1,6 +1,7 @@
 // The rider of the side-view game: bike, upgrades and tanks of nitro. A part of GameVars.
 #pragma once
 #include <array>
+#include <cstddef>
 
 #include "core/Point.h"
 #include "core/Rectangle.h"

@@ -1,5 +1,6 @@
 // Reads, paints and grows the cell map of a level.
 #pragma once
+#include <cstddef>
 #include <cstdint>
 #include <vector>
 
