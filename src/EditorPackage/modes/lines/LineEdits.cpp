@@ -32,19 +32,12 @@ EdLineList CutPolygon(const EdLine& line, int from, int to) {
     return {CopyStretch(line, from, to), CopyStretch(line, to, from)};
 }
 
-// The last stretch of ground bears nothing. So each part but the last goes on for a step along the next, or
-// there would be a hole before the cut.
 EdLineList CutOpenLine(const EdLine& line, int from, int to) {
     const int end = line.GetNumPoints() - 1;
     const auto [low, high] = std::minmax(from, to);
-    const bool bears = line.GetCurrentPolyMaterial() && !line.IsPath();
     EdLineList parts;
-    for (const auto& [first, last] : {std::pair{0, low}, {low, high}, {high, end}}) {
-        if (first == last) continue;
-        const EdLinePtr part = parts.emplace_back(CopyStretch(line, first, last));
-        const Point way = last == end ? Point{} : line.GetPoint(last + 1) - line.GetPoint(last);
-        if (bears && way.x > 0) part->points.push_back(line.GetPoint(last) + way / Length(way));
-    }
+    for (const auto& [first, last] : {std::pair{0, low}, {low, high}, {high, end}})
+        if (first != last) parts.push_back(CopyStretch(line, first, last));
     return parts;
 }
 
