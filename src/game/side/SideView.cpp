@@ -31,6 +31,7 @@ void SideView::InitLevelPlayFromEditorObjects() {
     const EdObjList* instances = Levels::GetCurrentLevelInstances();
     if (!instances) return;
     Game::zsortoffset = 0;
+    Game::currentBackground = 0;  // a LevelInfo may name another
     for (size_t place = 0; const auto& placed : *instances) {
         Place(*placed);
         Game::zsortoffset = GameLayers::GetSetback(++place);

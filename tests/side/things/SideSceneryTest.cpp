@@ -108,6 +108,8 @@ TEST_F(SideScenery, TheLevelInfoChoosesTheBackdropAndLeaves) {
     Start(Obj("LevelInfo", "info", 0, 0, "level_background=3"));
     EXPECT_EQ(Game::currentBackground, 2);
     EXPECT_FALSE(GameObjects::GetGameObjById("info"));
+    Start("");
+    EXPECT_EQ(Game::currentBackground, 0) << "not that of the level before";
 }
 
 TEST_F(SideScenery, WhatIsShortLivedRemovesItselfOnTime) {
