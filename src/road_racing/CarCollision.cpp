@@ -7,6 +7,7 @@
 #include "AchievementPackage/Achievements.h"
 #include "AudioPackage/Audio.h"
 #include "EditorPackage/RoadEditor/RoadCatalogue.h"
+#include "EditorPackage/RoadEditor/RoadData.h"
 #include "core/Defs.h"
 #include "core/Numbers.h"
 #include "core/Utils.h"
@@ -25,8 +26,9 @@ bool Overlap(const Rectangle& a, const Rectangle& b) {
            std::max(a.y, b.y) < std::min(a.Bottom(), b.Bottom());
 }
 
-Rectangle Moved(Rectangle rectangle, double x) {
+Rectangle Moved(Rectangle rectangle, double x, double height = 0) {
     rectangle.x += x;
+    rectangle.y -= height;
     return rectangle;
 }
 
@@ -34,7 +36,20 @@ Rectangle GetFootprint(const GameObj& vehicle) {
     return vehicle.collisionData.empty() ? Rectangle{} : Moved(vehicle.collisionData[0].rect, vehicle.xpos);
 }
 
-// What stands beside the road is heard by those who rush past it.
+// Above the road, in the units of drawings and their rectangles.
+double GetHeight(double z, double y) {
+    return (GameRoad::road.GetRoadAbsHeight(z) - y) / RoadData::globalScale;
+}
+
+// How high the vehicle passes z in this tick, in which it has moved along the road, but not up or down yet.
+double GetHeightOver(const GameObj& vehicle, double z) {
+    if (!vehicle.isInAir) return 0;
+    const double share = (z - vehicle.oldzpos) / (vehicle.zpos - vehicle.oldzpos);
+    return std::max(GetHeight(z, vehicle.ypos + share * (vehicle.yvel + GameObj::GetGravity())), 0.0);
+}
+
+// What stands beside the road is heard by those who rush past it: no bike of the race is so fast, but a
+// developer's is.
 void PlayPassing(const GameObj& vehicle, const BillboardDef& billboard) {
     constexpr double rushing = 10;
     if (vehicle.colFlag_isPlayer && vehicle.zvel > rushing && !billboard.goBySoundName.empty())
@@ -142,10 +157,11 @@ const SimpleCollision* CarCollision::CarBillboardCollision(const GameObj& vehicl
             const bool wasPassed = vehicle.zpos >= obj.zpos && vehicle.oldzpos < obj.zpos;
             if (!wasPassed || !obj.billboard) continue;
             PlayPassing(vehicle, *obj.billboard);
+            const Rectangle bike = Moved(footprint, 0, GetHeightOver(vehicle, obj.zpos));
             for (const SimpleCollision& collision : obj.billboard->collisions) {
                 const Rectangle box =
                     collision.GetScaledRect(obj.billboard->origScale * obj.scale, obj.xflip);
-                if (Overlap(Moved(box, obj.xpos), footprint)) return &collision;
+                if (Overlap(Moved(box, obj.xpos, GetHeight(obj.zpos, obj.ypos)), bike)) return &collision;
             }
         }
     }

@@ -35,7 +35,7 @@ public:
     bool IsOffEdge(double z) const;
     void LimitCarToEdge(double z, double margin);
     std::string_view GetRoadPhysicalSurfaceName(double z) const;
-    const RoadPhysicalSurface& GetRoadPhysicalSurface(double z) const;  // a plain one where none is named
+    const RoadPhysicalSurface& GetRoadPhysicalSurface(double z) const;  // a plain one in the air or for none
     void CheckLap();
     void CalculateRelativeZpos(const GameObj_Road& other);
     void UpdateRoadBarrier();  // keeps out of the middle from where barriers split the road

@@ -387,6 +387,19 @@ TEST_F(RacePictures, WindmillsTurnOnBehindTheFinish) {
     EXPECT_GT(CountChanged(before, Picture(look)), 50);
 }
 
+// The camera looks up after him, until the road below him is behind it.
+TEST_F(RacePictures, WhoIsThrownHighIsStillSeen) {
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE});
+    GameObj& bike = PutBike(0, 1000, 0);
+    bike.isInAir = true;
+    bike.ypos -= 1000;
+    bike.yvel = -10;
+    Settle();
+    const Bitmap flight = Keep("flight", Road());
+    bike.visible = false;
+    EXPECT_GT(CountChanged(flight, Road()), 1000);
+}
+
 TEST_F(RacePictures, NoGroundFloatsAboveTheBackdrop) {
     const std::string turns =
         Block("bend", 2510, 80, "bend_curve=70") + Block("bend", 2620, 150, "bend_curve=-150");

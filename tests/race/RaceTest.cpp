@@ -144,6 +144,52 @@ TEST_F(Race, WhatStandsBesideTheRoadWrecksOrSpinsTheBike) {
     }
 }
 
+// On a climb, the bike has moved along the road in this tick, but not up yet. The post is 8 high.
+TEST_F(Race, OneFliesOverWhatIsLowerAndIntoWhatIsHigher) {
+    struct Case {
+        double height;
+        double raised;  // the post
+        bool isHit;
+    };
+    const std::string climb = "splineheight_data=0+0+100+0.1+-20000+100+0.2+0+100+1+0+100";
+    for (double z : {500, 1500}) {  // up, and down again
+        for (const Case& c :
+             {Case{0, 0, true}, {1, 0, true}, {30, 0, false}, {30, 25, true}, {0, 25, false}}) {
+            Start({.mode = MissionType::RR_PRACTICE, .more = Block("splineheight", 0, 10000, climb)});
+            GameObj& bike = PutBike(0, z - 1, 2);
+            bike.isInAir = c.height > 0;
+            bike.ypos -= c.height;
+            bike.yvel = GameRoad::road.GetRoadAbsHeight(z) - GameRoad::road.GetRoadAbsHeight(z - 2);
+            BillboardDef post;
+            post.collisions.resize(1);
+            post.collisions[0].rect = {-20, -8 / RoadData::globalScale, 40, 8 / RoadData::globalScale};
+            GameRoad::road.roadSegs[size_t(z)].objs.push_back(
+                {.ypos = GameRoad::road.GetRoadAbsHeight(z) - c.raised,
+                 .zpos = z,
+                 .scale = 1,
+                 .billboard = &post});
+            Tick();
+            EXPECT_EQ(bike.state != playerState_Ride, c.isHit)
+                << c.height << " above the road, the post " << c.raised << ", at " << z;
+            GameRoad::road.roadSegs[size_t(z)].objs.clear();
+        }
+    }
+}
+
+TEST_F(Race, TheGroundSlowsNobodyInTheAir) {
+    for (bool flies : {false, true}) {
+        Start();
+        GameObj& bike = RideAlone(CarData::maxSpeed);
+        bike.xpos = halfWidth + 100;
+        bike.isInAir = flies;
+        if (flies) bike.ypos -= 50;
+        Stage::keyDown.Send(KeyReader::KEY_UP);
+        Tick();
+        Stage::keyUp.Send(KeyReader::KEY_UP);
+        EXPECT_EQ(bike.zvel < CarData::maxSpeed, !flies);
+    }
+}
+
 // Whoever is in the air already can't jump again.
 TEST_F(Race, AJumpIsAsHighAsItsStrength) {
     std::vector<double> heights;

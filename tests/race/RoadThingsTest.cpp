@@ -41,13 +41,15 @@ protected:
         Start({.mode = MissionType::RR_PRACTICE, .more = Hill() + Object(type, x, place)});
     }
 
-    // One tick, in which the bike passes the thing on a hill.
-    static Outcome RideThrough(const std::string& type, bool handsUp, double x = 0) {
+    // One tick, in which the bike passes the thing on a hill, or flies over it.
+    static Outcome RideThrough(const std::string& type, bool handsUp, double x = 0, double height = 0) {
         constexpr int clock = 1000;
         StartWith(type);
         Levels::GetCurrent()->available = true;
         Game::hudController.gotPickupTimer = 0;
         GameObj& bike = PutBike(x, place - 1, speed);
+        bike.isInAir = height > 0;
+        bike.ypos -= height;
         bike.turboChargeLevel = bike.health = 0.25;
         GameVars::raceTimer = clock;
         GameVars::numLevelColorPickups = 0;
@@ -120,6 +122,14 @@ TEST_F(Things, EachHasItsEffect) {
         missed.isGone = false;
         EXPECT_EQ(missed, Outcome{}) << "beside " << c.type;
     }
+}
+
+TEST_F(Things, WhoFliesOverObstaclesIsNotHitButCatchesPickups) {
+    for (const char* type : {"SmallObstacle", "Breakable", "Killer", "Cow", "CarWreck"}) {
+        EXPECT_EQ(RideThrough(type, false, 0, 20), Outcome{.flies = true}) << type;
+        EXPECT_NE(RideThrough(type, false, 0, 1), Outcome{.flies = true}) << type << ", flown into";
+    }
+    EXPECT_GT(RideThrough("obj_pickup_turbo", false, 0, 100).nitro, 0);
 }
 
 // Each of these has two rectangles over each other.

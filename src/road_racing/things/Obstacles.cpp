@@ -11,13 +11,24 @@
 
 namespace {
 
+// Whoever flies over its rectangles isn't hit.
+void MakeObstacle(GameObj& go, void (*onHit)(GameObj& go, GameObj& hitter)) {
+    MakeHittable(go, [onHit](GameObj& obstacle, GameObj& hitter) {
+        const double height = (hitter.GetGroundY() - hitter.ypos) / RoadData::globalScale;
+        const auto reachesUp = [&](const SimpleCollision& collision) {
+            return -collision.GetScaledRect(obstacle.scale).y > height;
+        };
+        if (std::ranges::any_of(obstacle.collisionData, reachesUp)) onHit(obstacle, hitter);
+    });
+}
+
 void HitRoadObject_SmallObstacle(GameObj&, GameObj& hitter) {
     Vehicle_HitSmallObstacle(hitter);
 }
 
 void InitRoadObject_SmallObstacle(GameObj& go) {
     go.InitRoadObject();
-    MakeHittable(go, HitRoadObject_SmallObstacle);
+    MakeObstacle(go, HitRoadObject_SmallObstacle);
 }
 
 void Wreck(GameObj& hitter, const HitReport& report) {
@@ -34,7 +45,7 @@ void HitRoadObject_Killer(GameObj& go, GameObj& hitter) {
 
 void InitRoadObject_Killer(GameObj& go) {
     go.InitRoadObject();
-    MakeHittable(go, HitRoadObject_Killer);
+    MakeObstacle(go, HitRoadObject_Killer);
 }
 
 void HitRoadObject_Cow(GameObj& go, GameObj& hitter) {
@@ -44,7 +55,7 @@ void HitRoadObject_Cow(GameObj& go, GameObj& hitter) {
 
 void InitRoadObject_Cow(GameObj& go) {
     go.InitRoadObject();
-    MakeHittable(go, HitRoadObject_Cow);
+    MakeObstacle(go, HitRoadObject_Cow);
 }
 
 void HitRoadObject_CarWreck(GameObj&, GameObj& hitter) {
@@ -66,7 +77,7 @@ void UpdateRoadObject_CarWreck(GameObj& go) {
 void InitRoadObject_CarWreck(GameObj& go) {
     go.is3DObject = true;
     go.ypos = go.GetGroundY();
-    MakeHittable(go, HitRoadObject_CarWreck);
+    MakeObstacle(go, HitRoadObject_CarWreck);
     go.updateFunction = [&go] { UpdateRoadObject_CarWreck(go); };
 }
 
@@ -93,7 +104,7 @@ void UpdateRoadObject_Breakable(GameObj& go) {
 
 void InitRoadObject_Breakable(GameObj& go) {
     go.InitRoadObject();
-    MakeHittable(go, HitRoadObject_Breakable);
+    MakeObstacle(go, HitRoadObject_Breakable);
     go.updateFunction = [&go] { UpdateRoadObject_Breakable(go); };
 }
 

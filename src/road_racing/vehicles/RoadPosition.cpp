@@ -51,6 +51,7 @@ std::string_view GameObj_Road::GetRoadPhysicalSurfaceName(double z) const {
 
 const RoadPhysicalSurface& GameObj_Road::GetRoadPhysicalSurface(double z) const {
     static const RoadPhysicalSurface plain;
+    if (isInAir) return plain;  // nothing slows it there
     const RoadPhysicalSurface* surface =
         RoadData::GetRoadPhysicalSurfaceByName(GetRoadPhysicalSurfaceName(z));
     return surface ? *surface : plain;

@@ -57,10 +57,11 @@ void RenderKneeSparks(const Drawing& draw) {
                  .yoff = kneeY});
 }
 
-// Its wheel turns, and beside the road it rattles.
+// Its wheel turns, and on the ground beside the road it rattles.
 void RenderPlayersBike(const Drawing& draw) {
     const GameObj& bike = draw.vehicle;
-    const double y = bike.ypos - (bike.IsOffEdge(bike.zpos) ? Utils::RandBetweenFloat(0, bike.zvel) : 0);
+    const bool rattles = bike.IsOffEdge(bike.zpos) && !bike.isInAir;
+    const double y = bike.ypos - (rattles ? Utils::RandBetweenFloat(0, bike.zvel) : 0);
     RenderBody(draw, y);
     if (const int turn = ToInt(bike.zpos) % 3; turn > 0) draw.Layer(layer_Wheel + size_t(turn - 1), y);
     if (bike.isGainingTurboFromKnees) RenderKneeSparks(draw);
