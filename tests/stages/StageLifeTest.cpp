@@ -24,6 +24,14 @@ bool IsDeadly(const EdObj& thing) {
     return behaviour.ends_with("Killer") || behaviour.ends_with("Cow") || behaviour.ends_with("CarWreck");
 }
 
+// Across the road: where a bike runs into it.
+std::pair<double, double> GetReach(const EdObj& thing) {
+    constexpr double halfBike = 15;
+    const PhysObj& definition = *PhysObjs::objectDefs.FindByName(thing.typeName);
+    const Rectangle box = definition.simpleCollisions[0].GetScaledRect(definition.graphics[0].scale);
+    return {thing.x + box.x - halfBike, thing.x + box.Right() + halfBike};
+}
+
 bool StandsOnTheRoad(const EdObj& thing) {
     return !std::set<std::string>{"obj_checkpoint_start", "obj_checkpoint_end", "obj_bird_flock",
                                   "obj_crossing_car"}
@@ -64,7 +72,7 @@ TEST_F(StageLife, NothingStandsBehindACrestOrInASharpBend) {
 
 TEST_F(StageLife, WhatEndsInACrashIsAnnouncedAndLeavesAWayPast) {
     constexpr int longestWarning = 1000, shortestWarning = 150, sameRow = 60;
-    constexpr double halfDanger = 290, wideEnough = 300;
+    constexpr double wideEnough = 300;
     int dangers = 0;
     for (int stage = 0; stage < stages; ++stage) {
         const auto& things = BuildRoad(stage).GetObjects();
@@ -75,17 +83,42 @@ TEST_F(StageLife, WhatEndsInACrashIsAnnouncedAndLeavesAWayPast) {
                          << thing->typeName << " of stage " << stage + 1 << " at " << thing->z);
             EXPECT_TRUE(HasWarning(int(thing->z) - longestWarning, int(thing->z) - shortestWarning));
 
-            std::vector<double> row{-1000 - halfDanger, 1000 + halfDanger};
+            std::vector<std::pair<double, double>> row{{1000, 1000}};
             for (const auto& other : things)
-                if (IsDeadly(*other) && std::abs(other->z - thing->z) < sameRow) row.push_back(other->x);
+                if (IsDeadly(*other) && std::abs(other->z - thing->z) < sameRow)
+                    row.push_back(GetReach(*other));
             std::ranges::sort(row);
-            double widest = 0;
-            for (size_t i = 1; i < row.size(); ++i)
-                widest = std::max(widest, row[i] - row[i - 1] - 2 * halfDanger);
+            double widest = 0, free = -1000;
+            for (auto [left, right] : row) {
+                widest = std::max(widest, left - free);
+                free = std::max(free, right);
+            }
             EXPECT_GE(widest, wideEnough);
         }
     }
     EXPECT_GT(dangers, 0);
+}
+
+// Where the road rises after it, it throws nobody.
+TEST_F(StageLife, EveryRampThrowsABikeOverACar) {
+    constexpr double car = 15;
+    CarData::UpdateVars();
+    for (int stage = 0; stage < stages; ++stage) {
+        for (const auto& thing : BuildRoad(stage).GetObjects()) {
+            if (!GetBehaviour(*thing).ends_with("Ramp")) continue;
+            GameObj& bike = GameObjects::AddObj(0, GameRoad::road.GetRoadAbsHeight(thing->z), thing->z);
+            bike.zvel = CarData::maxSpeed;
+            bike.Car_StartJump(1);
+            double highest = 0;
+            while (bike.isInAir) {
+                bike.zpos += bike.zvel;
+                bike.UpdateCarYvel();
+                highest = std::max(highest, bike.GetGroundY() - bike.ypos);
+            }
+            EXPECT_GT(highest, car) << "stage " << stage + 1 << " at " << thing->z;
+            bike.active = false;
+        }
+    }
 }
 
 TEST_F(StageLife, EveryStageHasNitroAndNoCashAndAllButTheLastSomethingNew) {
