@@ -81,6 +81,16 @@ TEST_F(Screens, NextSaysWhereItLeadsAndAPinStandsThere) {
     }
 }
 
+TEST_F(Screens, ARunOfFewStagesEndsBehindThem) {
+    Levels::list.resize(5);
+    LevelResults::wasSuccessful = true;
+    Levels::currentIndex = 5;
+    UI::StartTransitionImmediate("levelselect");
+    EXPECT_EQ(Node("buttonNext.destination").GetText(), "Finish");
+    EXPECT_EQ(Press("buttonNext"), "gamecomplete");
+    Levels::list.clear();
+}
+
 TEST_F(Screens, TheResultNamesPlaceAndPrize) {
     LevelResults::wasSuccessful = true;
     LevelResults::lastPosition = 3;
