@@ -30,7 +30,7 @@ public:
     inline static double maxSpeed = 0;
     inline static double accelModifier = 0;  // share of what is missing to top speed, gained a tick ...
     inline static double accel = 0;          // ... but no more than this
-    inline static double maxAccel = 0;       // what counts as full acceleration when the picture tilts
+    inline static double maxAccel = 0;       // Dash counts it as full acceleration
     inline static double decel = 0;          // lost a tick while braking
     inline static double coastDecel = 0;     // lost a tick with nothing pressed
     inline static double turnAccel = 0;      // share of the wanted sideways speed, reached a tick

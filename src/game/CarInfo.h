@@ -20,7 +20,7 @@ struct CarInfo {
 
     std::string name;
     int cost = 0;
-    std::string surfaceSpeciality;  // where it is at its best
+    std::string surfaceSpeciality;  // only stored: no vehicle rides better on one
 
     // Saved.
     bool owned = false;

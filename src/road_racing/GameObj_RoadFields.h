@@ -37,11 +37,13 @@ struct GameObj_RoadFields {
     double playerCamOffsetX = 0, playerCamOffsetY = 0, playerCamOffsetZ = 0;
     double camx0 = 0, camy0 = 0, camz0 = 0;
 
-    // Knocks and wear. The first two keep a contact from slowing the bike in every tick.
+    // Knocks. The first two keep a contact from slowing the bike in every tick.
     int hitOtherCarSlowDownTimer = 0, loseDriftTimer = 0;
+    int lastTouch = 0;  // of this vehicle by the player, a tick of GameVars::generalTimer
+
+    // Nobody rides differently for these.
     int hitCashGeneratorTimer = 0, oilSlideTimer = 0;
-    int lastTouch = 0;          // of this vehicle by the player, a tick of GameVars::generalTimer
-    double spinForceAngle = 0;  // how hard others have turned it
+    double spinForceAngle = 0;  // would grow as others turn it; none does
     bool spinWarning = false;
     double tyreHealth = 1;    // 1 is new
     double bounce = 0;        // of its springs

@@ -15,7 +15,7 @@ void OnHitRoadPlayer(GameObj& player, GameObj* other);
 // Lets die away how hard contacts have turned a vehicle, once a tick. Bikes stand firm: none turns them.
 void UpdatePlayerCollideForces(GameObj& vehicle);
 
-// Bends wear the tyres. Once a tick of the ride.
+// Bends wear the tyres, without any effect. Once a tick of the ride.
 void UpdateCarConsumableStuff(GameObj& vehicle);
 
 // Dormant: nothing in the game calls these.
