@@ -387,6 +387,31 @@ TEST_F(RacePictures, WindmillsTurnOnBehindTheFinish) {
     EXPECT_GT(CountChanged(before, Picture(look)), 50);
 }
 
+// Two rivals stand at its ends, and it is looked at above their heads.
+TEST_F(RacePictures, ARectangleIsShownAsWideAsABikeMeetsIt) {
+    constexpr double reach = 500, z = 1015;
+    StartOnTestRoad({.mode = MissionType::RR_TIMETRIAL});
+    PutBike(0, z - 15, 0);
+    StandAt(Rival(0), -reach, z);
+    StandAt(Rival(1), reach, z);
+    BillboardDef wall;
+    wall.collisions.resize(1);
+    wall.collisions[0].rect = {-reach, -1000, 2 * reach, 1000};
+    std::vector<RoadObj>& things = GameRoad::road.roadSegs[size_t(z)].objs;
+    things.push_back({.zpos = z, .scale = 1, .zmaxmod = 100, .billboard = &wall});
+    Settle();
+    const Bitmap before = Road();
+    RoadData::renderCollision = true;
+    const Bitmap after = Keep("rectangle", Road());
+    RoadData::renderCollision = false;
+    things.clear();
+
+    const double left = Rival(0).screenPosOutput.x, right = Rival(1).screenPosOutput.x, row = 230;
+    for (auto [x, isCovered] :
+         {std::pair{left - 3, false}, {left + 3, true}, {right - 3, true}, {right + 3, false}})
+        EXPECT_EQ(CountChanged(before, after, {x, row, 1, 1}) > 0, isCovered) << x;
+}
+
 // The camera looks up after him, until the road below him is behind it.
 TEST_F(RacePictures, WhoIsThrownHighIsStillSeen) {
     StartOnTestRoad({.mode = MissionType::RR_PRACTICE});

@@ -119,16 +119,21 @@ void RoadRender::RenderGameObject(const RoadObj& obj) {
     RenderBlockColorTransformNew(*obj.rds, go.dobj, ToInt(go.frame), go.xpos, go.ypos, go.zpos, style);
 }
 
-// Where it is touched: billboards in magenta, game objects in red.
+// Where it is touched: billboards in magenta, game objects in red. Across the road, rectangles count in its
+// own units, which are wider than those of drawings.
 void RoadRender::RenderBlockCollision(const RoadObj& obj) const {
     constexpr uint32_t magenta = 0x7FFF00FF, red = 0x7FFF0000;
+    const double roadUnit = RoadData::roadWidthMultiplier / 2 / RoadData::globalScale;
     const GameObj* go = obj.gameObject;
     Projected place;
     if (!ProjectOntoRoad(*obj.rds, go ? go->xpos : obj.xpos, go ? go->ypos : obj.ypos, obj.zpos, place))
         return;
     const double scale =
         place.scale * RoadData::globalScale * (go ? go->scale : obj.billboard->origScale * obj.scale);
-    for (const SimpleCollision& collision : go ? go->collisionData : obj.billboard->collisions)
-        FillBlockRectangleAbsolute({place.pos.x, place.pos.y}, scale, collision.GetScaledRect(1, obj.xflip),
-                                   go ? red : magenta);
+    for (const SimpleCollision& collision : go ? go->collisionData : obj.billboard->collisions) {
+        Rectangle box = collision.GetScaledRect(1, obj.xflip);
+        box.x *= roadUnit;
+        box.width *= roadUnit;
+        FillBlockRectangleAbsolute({place.pos.x, place.pos.y}, scale, box, go ? red : magenta);
+    }
 }
