@@ -1,3 +1,5 @@
+#include <cmath>
+#include <limits>
 #include <set>
 
 #include "level/EdJoint.h"
@@ -11,7 +13,33 @@
 #include "objects/aids/HelpTexts.h"
 #include "side/things/ThingScene.h"
 
-using SideScenery = ThingScene;
+class SideScenery : public ThingScene {
+protected:
+    // The lowest that is painted of a placed object.
+    static Point GetFoot(const EdObj& placed) {
+        const PhysObj_Graphic& graphic = placed.GetDefinition()->graphics.front();
+        const DisplayObjFrame& picture =
+            *GraphicObjects::GetDisplayObjByName(graphic.graphicName)->GetFrame(graphic.frame);
+        const double bottom = (picture.yoffset + picture.sourceRect.height) * picture.modifierOneOverScale;
+        return {placed.x, placed.y + bottom * placed.scale};
+    }
+
+    // Down to the nearest ground; below 0 for what reaches into it.
+    static double GetGapToGround(const Level& level, Point foot) {
+        double nearest = std::numeric_limits<double>::infinity();
+        for (const auto& line : level.lines) {
+            const Text material = line->objParameters.GetValueString("line_material");
+            if (!material.starts_with("poly_surface") && !material.starts_with("poly_collide")) continue;
+            for (size_t i = 0; i + 1 < line->points.size(); ++i) {
+                const Point from = line->points[i], to = line->points[i + 1];
+                if (from.x > foot.x || to.x <= foot.x) continue;
+                const double y = std::lerp(from.y, to.y, (foot.x - from.x) / (to.x - from.x));
+                if (std::abs(y - foot.y) < std::abs(nearest)) nearest = y - foot.y;
+            }
+        }
+        return nearest;
+    }
+};
 
 TEST_F(SideScenery, OnlyASlamWrecksACarAndOnlyOnce) {
     StartRiding(Obj("scenerycar2", "car", 0, 268));
@@ -138,6 +166,25 @@ TEST_F(SideScenery, AHelpSpringsOpenAfterItsDelay) {
     }
     EXPECT_GT(largest, 1.05);
     EXPECT_NEAR(help.scale, 1, 0.01);
+}
+
+TEST_F(SideScenery, NeverHangsInTheAir) {
+    constexpr double mostSeen = 10;
+    LoadArt();
+    Levels::LoadAll();
+    int count = 0;
+    for (const auto& level : Levels::list) {
+        for (const auto& placed : level->instances) {
+            const bool stands = placed->typeName.starts_with("deco_") || placed->typeName == "signal_lamp";
+            if (!stands || placed->rot != 0 || !placed->objParameters.GetValueBoolean("take_surface_pos"))
+                continue;
+            const double gap = GetGapToGround(*level, GetFoot(*placed));
+            if (std::isinf(gap)) continue;  // on a thing
+            ++count;
+            EXPECT_LE(gap, mostSeen) << placed->typeName << " at " << placed->x << " in " << level->name;
+        }
+    }
+    EXPECT_GT(count, 500);
 }
 
 // Whatever the editor offers can be seen at work in one of the game's levels.
