@@ -125,15 +125,15 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
         return "<obj id='" + type + "' type='" + type + "' x='" + std::to_string(x) + "' y='1235' params='" +
                params + "'/>";
     };
-    const auto line = [](const std::string& id, const std::string& material) {
-        return "<line id='" + id + "' params='line_material=" + material +
-               "'><points a='0,1270,2000,1270'/></line>";
+    const auto line = [](const std::string& id, const std::string& material, int from = 0, int to = 2000) {
+        return "<line id='" + id + "' params='line_material=" + material + "'><points a='" +
+               std::to_string(from) + ",1270," + std::to_string(to) + ",1270'/></line>";
     };
     const auto joint = [](const std::string& type, const std::string& end) {
         return "<joints><joint type='" + type + "' objid0='" + end + "'/></joints>";
     };
     const std::string ground = line("ground", "poly_surface_1"), path = line("path", "poly_path");
-    const std::string bike = obj("player_marker", 500), finish = obj("endflag", 1500);
+    const std::string bike = obj("player_marker", 500), finish = obj("goal", 1500);
     const std::string car = obj("parking_car", 500), bay = obj("parking_bay", 900);
     const std::string platform = obj("path_platform", 900, "path_line=path,fixed=false");
     struct Case {
@@ -144,12 +144,14 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
     const std::vector<Case> cases{
         {{ground, bike, finish}, 0, ""},
         {{obj("deck", 600), bike, finish}, 0, ""},
+        {{path, platform, bike, finish}, 0, ""},
+        {{line("left", "poly_surface_1", 0, 465), line("right", "poly_surface_1", 535), bike, finish}, 0, ""},
         {{ground, finish}, 0, "it has nobody to ride"},
         {{ground, bike, bike, finish}, 3, "a track has one player_marker"},
         {{ground, bike, finish, car}, 4, "a track has no parking_car"},
         {{ground, bike}, 0, "a track needs an endflag"},
         {{ground, bike, finish, finish}, 4, "a track has one endflag"},
-        {{ground, bike, obj("endflag", 400)}, 3, "the finish comes before the start"},
+        {{ground, bike, obj("goal", 400)}, 3, "the finish comes before the start"},
         {{path, bike, finish}, 2, "the bike falls"},
         {{car, bay}, 0, ""},
         {{car}, 0, "a parking lot needs a parking_bay"},
@@ -166,6 +168,12 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
          6,
          "one of the two that it joins must be loose"},
     };
+    // The library may have given a definition another name.
+    const std::string library = folder / "2d/Objects_Data.xml", endFlag = "name =\"endflag\"";
+    std::string definitions = Files::Read(library).value_or("");
+    ASSERT_NE(definitions.find(endFlag), std::string::npos);
+    Files::Write(library, definitions.replace(definitions.find(endFlag), endFlag.size(), "name =\"goal\""));
+
     const std::string file = folder / "2d/Levels_Data.xml";
     std::string levels = "<data>\n";
     std::vector<std::string> expected;

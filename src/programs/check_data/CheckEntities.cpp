@@ -75,10 +75,6 @@ void CheckIsInView(const DataSet& data, const XmlElement& obj, const std::string
         data.Complain(obj, "it is out of view, which begins at 0 and ends at 2048");
 }
 
-bool FollowsLine(const PhysObj& definition) {
-    return std::ranges::count(definition.instanceParams, "path_line") > 0;
-}
-
 bool MeetsGround(const PhysObj_Shape& shape) {
     constexpr int ground = 1;
     return shape.collisionCategory != 0 && (shape.collisionMask & ground) != 0;
@@ -98,7 +94,7 @@ bool FallsOut(const Entities& level, const XmlElement& obj, const PhysObj& defin
     if (definition.bodies.empty() || IsFixed(obj) || FollowsLine(definition)) return false;
     for (const PhysObj_Body& body : definition.bodies)
         if (std::ranges::any_of(body.shapes, MeetsGround)) return false;
-    return !keepTheirPlace.contains(definition.initFunctionName) && level.Find("parking_car").empty() &&
+    return !keepTheirPlace.contains(definition.initFunctionName) && level.Find("InitCar").empty() &&
            !HangsOnJoint(level, GetText(obj, "id"));
 }
 

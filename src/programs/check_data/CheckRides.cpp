@@ -32,23 +32,25 @@ bool IsBelow(const XmlElement& line, Point rider) {
     if (!material || !material->HasBody() ||
         !BearsBikes(material->collisionCategory, material->collisionMask))
         return false;
-    constexpr double mostSunk = 20;  // a bike that begins a little in the ground can ride
+    // A bike may stand with each wheel on another piece of ground, and begin a little in it.
+    constexpr double size = 60;
     bool beginsLeft = false, endsRight = false, reachesBelow = false;
     for (const XmlElement& run : line.Children("points")) {
         for (const Point point : Utils::PointArrayFromString(GetText(run, "a"))) {
-            beginsLeft |= point.x <= rider.x;
-            endsRight |= point.x >= rider.x;
-            reachesBelow |= point.y + mostSunk >= rider.y;
+            beginsLeft |= point.x <= rider.x + size;
+            endsRight |= point.x >= rider.x - size;
+            reachesBelow |= point.y >= rider.y - size;
         }
     }
     return beginsLeft && endsRight && reachesBelow;
 }
 
-// The bike may also start on a thing. None reaches further from its place.
+// The bike may also start on a thing. None reaches further from its place, but one on a path begins where
+// that does.
 bool IsWithinReach(const XmlElement& obj, Point rider) {
-    constexpr double reach = 300;
+    const double reach = 300 * XmlHelper::GetAttrNumber(obj.Attribute("scale"), 1);
     const PhysObj* definition = PhysObjs::objectDefs.FindByName(GetText(obj, "type"));
-    return definition && std::abs(GetPlace(obj).x - rider.x) < reach &&
+    return definition && (FollowsLine(*definition) || std::abs(GetPlace(obj).x - rider.x) < reach) &&
            std::ranges::any_of(definition->bodies, [](const PhysObj_Body& body) { return BearsBikes(body); });
 }
 
@@ -59,7 +61,7 @@ void CheckTrack(const DataSet& data, const XmlElement& row, const Entities& leve
     if (std::ranges::none_of(level.lines, isBelow) && std::ranges::none_of(level.objects, isWithinReach))
         data.Complain(start, "the bike falls: there is no ground below it");
 
-    const Entities::Elements finishes = level.Find("endflag");
+    const Entities::Elements finishes = level.Find("InitEndFlag");
     if (finishes.empty()) return data.Complain(row, "a track needs an endflag, or it never ends");
     for (const XmlElement& finish : finishes)
         if (GetPlace(finish).x <= rider.x) data.Complain(finish, "the finish comes before the start");
@@ -69,9 +71,9 @@ void CheckTrack(const DataSet& data, const XmlElement& row, const Entities& leve
 void CheckParkingLot(const DataSet& data, const XmlElement& row, const Entities& level,
                      const XmlElement& car) {
     if (IsFixed(car)) data.Complain(car, "it can't be driven: fixed=false");
-    if (level.Find("parking_bay").empty())
+    if (level.Find("InitParkingBay").empty())
         data.Complain(row, "a parking lot needs a parking_bay, or it never ends");
-    for (const XmlElement& flag : level.Find("endflag"))
+    for (const XmlElement& flag : level.Find("InitEndFlag"))
         data.Complain(flag, "a parking lot ends in its last bay, without an endflag");
 }
 
@@ -81,7 +83,7 @@ void CheckRides(const DataSet& data) {
     if (Config::isRoadGame) return;
     for (const XmlElement& row : data.Rows("level")) {
         const Entities level(row);
-        const Entities::Elements bikes = level.Find("player_marker"), cars = level.Find("parking_car");
+        const Entities::Elements bikes = level.Find("InitPlayerMarkerSingle"), cars = level.Find("InitCar");
         if (bikes.size() + cars.size() == 0)
             data.Complain(
                 row, "it has nobody to ride: a track needs a player_marker, a parking lot a parking_car");

@@ -31,10 +31,12 @@ Entities::Entities(const XmlElement& parent)
         for (const XmlElement& entity : list) ids.insert(GetText(entity, "id"));
 }
 
-Entities::Elements Entities::Find(std::string_view type) const {
+Entities::Elements Entities::Find(std::string_view initFunction) const {
     Elements found;
-    std::ranges::copy_if(objects, std::back_inserter(found),
-                         [type](const XmlElement& obj) { return obj.Attribute("type") == type; });
+    std::ranges::copy_if(objects, std::back_inserter(found), [initFunction](const XmlElement& obj) {
+        const PhysObj* definition = PhysObjs::objectDefs.FindByName(GetText(obj, "type"));
+        return definition && definition->initFunctionName == initFunction;
+    });
     return found;
 }
 
@@ -46,6 +48,10 @@ void Entities::CheckLink(const DataSet& data, const XmlElement& from, const std:
 
 std::string GetText(const XmlElement& element, const char* attribute) {
     return XmlHelper::GetAttrString(element.Attribute(attribute));
+}
+
+bool FollowsLine(const PhysObj& definition) {
+    return std::ranges::count(definition.instanceParams, "path_line") > 0;
 }
 
 std::string GetSetting(const XmlElement& entity, const char* name) {

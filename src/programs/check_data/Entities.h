@@ -6,13 +6,15 @@
 
 #include "programs/check_data/DataSet.h"
 
+class PhysObj;
+
 struct Entities {
     using Elements = std::vector<XmlElement>;
 
     explicit Entities(const XmlElement& parent);
 
-    // The objects of that kind.
-    Elements Find(std::string_view type) const;
+    // The objects that this function gives life to, whatever their definition is called.
+    Elements Find(std::string_view initFunction) const;
 
     // Complains when nothing here has the id. A template's links may lead out of it.
     void CheckLink(const DataSet& data, const XmlElement& from, const std::string& name,
@@ -24,6 +26,9 @@ struct Entities {
 };
 
 std::string GetText(const XmlElement& element, const char* attribute);
+
+// Whether its things ride along a line.
+bool FollowsLine(const PhysObj& definition);
 
 // One of its `params`; empty when it isn't there.
 std::string GetSetting(const XmlElement& entity, const char* name);
