@@ -124,6 +124,10 @@ double DataRules::LimitSetting(std::string_view name, double value) {
     return value;
 }
 
+std::string DataRules::LimitVariable(std::string_view name, std::string_view value) {
+    return LimitBy(Ranges::OfVariables(), name, value);
+}
+
 bool DataRules::CanBeShown(std::string_view text) {
     constexpr char32_t last = U'ÿ';
     return std::ranges::none_of(DecodeUtf8(text), [](char32_t letter) { return letter > last; });
@@ -137,8 +141,4 @@ std::string DataRules::FindFault(std::string_view name, std::string_view value) 
     if ((name == "uix_text" || name == "helptext_text") && !CanBeShown(value))
         return "the font lacks a letter of \"" + std::string(value) + "\"";
     return "";
-}
-
-std::string DataRules::LimitVariable(std::string_view name, std::string_view value) {
-    return LimitBy(Ranges::OfVariables(), name, value);
 }

@@ -33,11 +33,11 @@ public:
     // A value that comes from no file, such as a typed one, within its range. One that has none stays.
     static std::string LimitSetting(std::string_view name, std::string_view value);
     static double LimitSetting(std::string_view name, double value);
+    static std::string LimitVariable(std::string_view name, std::string_view value);
 
     // Whether the game's font has all its letters.
     static bool CanBeShown(std::string_view text);
 
     // Why a setting can't have this text; empty when it can.
     static std::string FindFault(std::string_view name, std::string_view value);
-    static std::string LimitVariable(std::string_view name, std::string_view value);
 };
