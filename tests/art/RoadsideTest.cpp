@@ -48,7 +48,7 @@ TEST(Roadside, IsRiddenThroughNowhere) {
     RoadData::LoadXMLOnce();
     RoadData::InitOnce();
     for (int i = 0; const BillboardDef* thing = RoadData::GetBillboardByIndex(i); ++i) {
-        if (thing->collisions.empty()) continue;  // bushes, and what hangs in the sky
+        if (thing->collisions.empty()) continue;  // bushes, cloth, and what hangs in the sky
         EXPECT_LE(GetSoftShare(thing->clipName, thing->frame, thing->origScale, thing->collisions), most)
             << thing->name;
     }
