@@ -44,12 +44,16 @@ std::vector<double> GetBreaks(const Slope& ground, const std::vector<Slope>& slo
     return breaks;
 }
 
-// The edge next below a place on the ground.
-const Slope* FindUnderside(const Slope& ground, const std::vector<Slope>& slopes, double x) {
+// The edge that cuts the strip off at a place on the ground.
+const Slope* FindUnderside(const Slope& ground, const std::vector<Slope>& slopes, double depth, double x) {
     const Slope* underside = nullptr;
+    double nearest = depth;
     for (const Slope& slope : slopes) {
-        if (slope.left.x >= x || slope.right.x <= x || slope.GetY(x) <= ground.GetY(x)) continue;
-        if (!underside || slope.GetY(x) < underside->GetY(x)) underside = &slope;
+        if (slope.left.x >= x || slope.right.x <= x) continue;
+        const double room = slope.GetY(x) - ground.GetY(x);
+        if (room <= 0 || room >= nearest) continue;
+        nearest = room;
+        underside = &slope;
     }
     return underside;
 }
@@ -63,7 +67,8 @@ PolygonStrip::PolygonStrip(const Points& outline, double above, double below) {
         const std::vector<double> breaks = GetBreaks(ground, slopes, below);
         for (size_t i = 0; i + 1 < breaks.size(); ++i) {
             if (breaks[i] == breaks[i + 1]) continue;
-            const Slope* underside = FindUnderside(ground, slopes, std::midpoint(breaks[i], breaks[i + 1]));
+            const double middle = std::midpoint(breaks[i], breaks[i + 1]);
+            const Slope* underside = FindUnderside(ground, slopes, below, middle);
             for (double x : {breaks[i], breaks[i + 1]}) {
                 const double y = ground.GetY(x), room = underside ? underside->GetY(x) - y : below;
                 upper.push_back({x, y - above});
