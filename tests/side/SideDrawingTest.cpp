@@ -108,6 +108,7 @@ TEST_F(SideDrawing, ShowsWhatHasABodyWhereItsBodyIs) {
 
 TEST_F(SideDrawing, LeavesOutOnlyWhatIsOutOfSight) {
     Start(Obj("helptext", "text", 0, 100, "helptext_text=WHO RIDES HERE SEES ALL OF THIS TEXT") +
+          Obj("helptext", "turned", 0, 100, "helptext_text=X", 90) +
           Obj("broken_hydrant", "hydrant", 0, 100, "fixed=true", 90) +
           Line("poly_ceiling_1", "-900,100, 0,90, 2000,100", "ceiling"));
     Tick(600);
@@ -128,6 +129,7 @@ TEST_F(SideDrawing, LeavesOutOnlyWhatIsOutOfSight) {
     EXPECT_TRUE(isSeenAtEdges("plate", -50, 1));
     EXPECT_TRUE(isSeenAtEdges("plate", 0, 20));
     EXPECT_TRUE(isSeenAtEdges("text", 0, 1));
+    EXPECT_TRUE(isSeenAtEdges("turned", 0, 1));
     EXPECT_TRUE(isSeenAtEdges("hydrant", 0, 8));
     EXPECT_TRUE(isSeenAtEdges("ceiling", 0, 1));
 }

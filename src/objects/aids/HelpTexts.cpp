@@ -46,10 +46,10 @@ ColorTransform GetTint(const std::string& hexColour) {
     return {1 + shift.redOffset / 255, 1 + shift.greenOffset / 255, 1 + shift.blueOffset / 255};
 }
 
-// From its middle to the far side of its last letter.
+// From its middle to the farthest corner of its last letter, whichever way it is turned.
 double GetReach(const GameObj& go) {
-    constexpr double outline = 20;
-    return TextRenderer::GetStringWidth(0, go.kind.Find<HelpText>()->textMessage) / 2 + outline;
+    constexpr double letter = 110;  // how far one reaches from its place
+    return TextRenderer::GetStringWidth(0, go.kind.Find<HelpText>()->textMessage) / 2 + letter;
 }
 
 void InitText(GameObj& go, const char* name) {
