@@ -39,6 +39,7 @@ public:
     inline static GameObj* footballGO = nullptr;
 
     inline static bool showingIngameTutorial = false;  // the rivals wait
+    inline static double tutorialEndX = nowhere;       // who gets there without a jump needs none
 
     // The pictures of the lines.
     inline static int grassFrame = 0, dirtFrame = 0;

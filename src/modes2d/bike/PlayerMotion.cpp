@@ -42,7 +42,7 @@ void SidePlayer::UpdatePlayer() {
     go->PhysicsSetMovable();
 
     ReadControls();
-    if (jumpPressed) GameVars::showingIngameTutorial = false;
+    if (jumpPressed || go->xpos > GameVars::tutorialEndX) GameVars::showingIngameTutorial = false;
     FireBoost();
     go->GetBody().AddVelocity({0, wakingNudge});
     UpdatePlayerInWater();

@@ -69,3 +69,19 @@ TEST_F(SidePickups, TheTutorialShowsOnce) {
     Touch(Get("hint"));
     EXPECT_FALSE(GameVars::showingIngameTutorial);
 }
+
+TEST_F(SidePickups, TheTutorialEndsWithAJumpOrBehindWhatAsksForOne) {
+    const auto start = [] { StartRiding(Obj("pickup_tutorial", "hint", 0, 260, "help_distance=300")); };
+    start();
+    Tap(jump);
+    EXPECT_FALSE(GameVars::showingIngameTutorial);
+
+    start();
+    Hold(down);
+    Tick(60);
+    Release(down);
+    EXPECT_TRUE(GameVars::showingIngameTutorial) << "who takes a run-up still needs it";
+    Hold(up);
+    TicksUntil([] { return !GameVars::showingIngameTutorial; });
+    EXPECT_NEAR(Bike().xpos, 300, 11);
+}

@@ -88,10 +88,13 @@ void InitCashPickup(GameObj& go) {
 void OnHitTutorialPickup(GameObj& go, const GameObj* other) {
     if (!Things::IsPlayer(other)) return;
     GameVars::showingIngameTutorial = true;
+    GameVars::tutorialEndX = go.startx;
     go.onHitFunction = {};
 }
 
 void InitTutorialPickup(GameObj& go) {
+    Utils::GetParams(go.initParams);
+    go.startx = go.xpos + Utils::GetParamNumber("help_distance", 1000);
     go.onHitFunction = [&go](GameObj* other) { OnHitTutorialPickup(go, other); };
     go.visible = Game::usedebug;
     Things::SleepUntilPlayerIsNear(go);
