@@ -107,6 +107,10 @@ TEST_F(ParameterPanel, TakesWhatIsTypedHoweverItsFieldIsLeft) {
 }
 
 TEST_F(ParameterPanel, HoldsTheEditorsKeysOnlyWhileItIsTypedInto) {
+    rebuilds = true;
+    TypeInto("listBox.a_number.inputText", "1");
+    Click("listBox.a_text.inputText");
+    EXPECT_EQ(Display::GetFocus(), Find("listBox.a_text.inputText")) << "of the panel that came meanwhile";
     TypeInto("listBox.a_text.inputText", "new");
     Tap(KeyReader::KEY_G);
     EXPECT_FALSE(PhysEditor::gridMode_active);

@@ -76,10 +76,13 @@ void MoveFocusTo(const ClipPtr& clip) {
     if (field) field->PlaceCaret(field->GlobalToLocal(Display::GetPointer()), Display::IsKeyHeld(shiftKey));
 }
 
-// Of either button: what is being typed counts before anything else happens.
+// Of either button: what is being typed counts before anything else happens. That may rebuild the panel, and
+// then the press is for what stands there now.
 Path StartPress() {
-    MoveFocusTo(ClipUnderPointer());
-    return PathUnderPointer();  // anew: a field that lost the focus may have rebuilt its panel
+    const ClipPtr clip = ClipUnderPointer();
+    MoveFocusTo(clip);
+    if (clip && !clip->IsOnStage()) MoveFocusTo(ClipUnderPointer());
+    return PathUnderPointer();
 }
 
 bool IsOnStage(const WeakClip& entry) {
