@@ -138,10 +138,10 @@ private:
         return text(0) + separator + text(1) + separator + text(2);
     }
 
-    // What is no number is not taken.
+    // What is no number gives way to the last value.
     void CopyValueToParameter() override {
         for (const char* name : fields)
-            if (!std::isfinite(TextToNumber(clip->Field(name)->GetText()))) return;
+            if (!std::isfinite(TextToNumber(clip->Field(name)->GetText()))) return ShowValue();
         shown = Join();
         SetValue(shown);
         ShowValue();  // it may have come back into its range
