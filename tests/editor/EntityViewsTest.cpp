@@ -220,6 +220,12 @@ TEST_F(EntityViews, ArePickedWhereTheyLieInFront) {
     ground.objParameters.SetParam("game_layer", "Player");
     level.lines.push_back(ground.Clone());
     EXPECT_EQ(PhysEditor::HitTestLineArea(150, 150), level.lines.back()) << "its earth hides the walls";
+
+    for (const char* material : {"poly_path", "poly_switch"}) {
+        level.lines.push_back(MakeLine(material, {{150, 100}, {150, 200}, {160, 200}}).Clone());
+        EXPECT_EQ(RaceOrder::Sort(level.instances, level.lines).front(), level.lines.back()) << "seen in it";
+        level.lines.pop_back();
+    }
 }
 
 TEST_F(EntityViews, HitJointsAtTheirAnchorsAndAlongTheirLinks) {

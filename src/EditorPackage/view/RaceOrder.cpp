@@ -1,9 +1,11 @@
 #include "EditorPackage/view/RaceOrder.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "core/Numbers.h"
 #include "level/GameLayers.h"
+#include "level/PolyMaterials.h"
 #include "objects/PhysObj.h"
 #include "objects/aids/HelpTexts.h"
 #include "render/TexturePackage/GraphicObjects.h"
@@ -37,6 +39,15 @@ bool IsStatic(const EdObj& obj, const PhysObj& definition) {
            (definition.bodies.empty() || obj.objParameters.GetValueBoolean("fixed"));
 }
 
+// Paths, switches and the like are shown by their edges alone, which nothing hides.
+int GetDepth(EdLine& line) {
+    const PolyMaterial* material = line.GetCurrentPolyMaterial();
+    if (material && (material->edType == "path" || material->edType == "outline"))
+        return std::numeric_limits<int>::min();
+    line.SetSortPosFromGameLayer();
+    return ToInt(line.sort_zpos);
+}
+
 const gpuTex* GetPage(const PhysObj& definition) {
     if (definition.graphics.empty()) return nullptr;
     const PhysObj_Graphic& graphic = definition.graphics.front();
@@ -66,10 +77,8 @@ EntityList RaceOrder::Sort(const EdObjList& objects, const EdLineList& lines) {
             rank = JoinBatch(batches, {obj.sort_zpos, GetPage(*definition), rank});
         sorted.emplace_back(rank, objects[number]);
     }
-    for (size_t number = 0; number < lines.size(); ++number) {
-        lines[number]->SetSortPosFromGameLayer();
-        sorted.push_back({{ToInt(lines[number]->sort_zpos), Kind::Line, 0, number}, lines[number]});
-    }
+    for (size_t number = 0; number < lines.size(); ++number)
+        sorted.push_back({{GetDepth(*lines[number]), Kind::Line, 0, number}, lines[number]});
     std::ranges::sort(sorted, {}, &std::pair<Rank, EntityPtr>::first);
 
     EntityList entities;
