@@ -73,7 +73,7 @@ int FindVisibleLine(bool (*test)(EdLine& line, Point place), Point place) {
 }  // namespace
 
 void LineSelection::Lines_SelectLineByArea(double x, double y) {
-    currentLineIndex = FindVisibleLine(IsOnPath, {x, y});  // a path is hard to hit, and drawn over by walls
+    currentLineIndex = FindVisibleLine(IsOnPath, {x, y});  // a path is hard to hit
     if (currentLineIndex == -1) currentLineIndex = FindVisibleLine(HoldsPlace, {x, y});
     if (currentLineIndex != -1) currentPointIndex = -1;
 }
