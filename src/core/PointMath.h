@@ -34,6 +34,14 @@ inline bool IsFinite(Point a) {
     return std::isfinite(a.x) && std::isfinite(a.y);
 }
 
+// On which side of the way from a to b p lies as seen: 1 for the right, -1 for the left. On the line it is 0,
+// also where turning or scaling has rounded p off it.
+inline int SideOfWay(Point a, Point b, Point p) {
+    constexpr double EPSILON = 1e-6;  // pixels
+    const double area = Cross(b - a, p - a), none = EPSILON * Length(b - a);
+    return area > none ? 1 : area < -none ? -1 : 0;
+}
+
 // A quarter turn clockwise, and any turn about the origin.
 constexpr Point Perpendicular(Point a) {
     return {-a.y, a.x};

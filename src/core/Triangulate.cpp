@@ -2,19 +2,15 @@
 
 #include <numeric>
 
+#include "core/PointMath.h"
+
 namespace {
-
-constexpr double EPSILON = 1e-10;  // cross product of its sides; below, it is straight
-
-double Cross(Point from, Point a, Point b) {
-    return (a.x - from.x) * (b.y - from.y) - (a.y - from.y) * (b.x - from.x);
-}
 
 // True when the corner at `v` of the points that are left can be cut off: it points outward and holds no
 // other.
 bool snip(const std::vector<Point>& outline, const std::vector<size_t>& left, size_t u, size_t v, size_t w) {
     const Point a = outline[left[u]], b = outline[left[v]], c = outline[left[w]];
-    if (Cross(a, b, c) < EPSILON) return false;
+    if (SideOfWay(a, b, c) <= 0) return false;
     for (size_t i = 0; i < left.size(); ++i)
         if (i != u && i != v && i != w && Triangulate::insideTriangle(a, b, c, outline[left[i]]))
             return false;
@@ -55,5 +51,5 @@ double Triangulate::area(const std::vector<Point>& outline) {
 }
 
 bool Triangulate::insideTriangle(Point a, Point b, Point c, Point p) {
-    return Cross(b, c, p) >= 0 && Cross(c, a, p) >= 0 && Cross(a, b, p) >= 0;
+    return SideOfWay(b, c, p) >= 0 && SideOfWay(c, a, p) >= 0 && SideOfWay(a, b, p) >= 0;
 }

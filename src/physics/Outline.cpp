@@ -10,7 +10,7 @@ constexpr double samePlace = 0.01;  // pixels
 
 // True when c and d lie on different sides of the line through a and b.
 bool Separates(Point a, Point b, Point c, Point d) {
-    return Cross(b - a, c - a) * Cross(b - a, d - a) < 0;
+    return SideOfWay(a, b, c) * SideOfWay(a, b, d) < 0;
 }
 
 }  // namespace
