@@ -104,7 +104,8 @@ TEST_F(DataCheck, LetsPassWhatTheGameTakes) {
          {std::tuple{"Levels_Data.xml", "<obj ", "<obj type=\"obj_haybale\" x=\"-1500\" z=\"800\"/><obj "},
           {"UIXLayout.xml", "color=\"1.1.1\"", "color=\"1,0,0\""},
           {"UIXLayout.xml", " color=\"1.1.1\"", ""},
-          {"2d/Objects_Data.xml", " sensor=\"0,0\"", ""}}) {
+          {"2d/Objects_Data.xml", " sensor=\"0,0\"", ""},
+          {"2d/Templates_Data.xml", "<joints>", "<joints><joint type=\"rev\" objid0=\"of_the_level\"/>"}}) {
         const std::string whole = Files::Read(folder / file).value_or("");
         const size_t at = whole.find(text);
         ASSERT_NE(at, std::string::npos) << text;
@@ -129,6 +130,12 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
         return "<line id='" + id + "' params='line_material=" + material + "'><points a='" +
                std::to_string(from) + ",1270," + std::to_string(to) + ",1270'/></line>";
     };
+    const auto box = [](const std::string& points, const std::string& isSpline) {
+        return "<line id='box' params='line_material=poly_collide_1,line_spline=" + isSpline +
+               "'><points a='" + points + "'/></line>";
+    };
+    const std::string touching = "100,100, 200,100, 200,200, 150,100, 100,200";
+    const std::string loopingAsSpline = "0,0, 100,0, 101,100, 102,0, 200,0, 100,300";
     const auto joint = [](const std::string& type, const std::string& end) {
         return "<joints><joint type='" + type + "' objid0='" + end + "'/></joints>";
     };
@@ -153,6 +160,10 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
         {{ground, bike, finish, finish}, 4, "a track has one endflag"},
         {{ground, bike, obj("goal", 400)}, 3, "the finish comes before the start"},
         {{path, bike, finish}, 2, "the bike falls"},
+        {{ground, bike, finish, box(touching, "false")}, 4, "its edges cross or touch"},
+        {{ground, bike, finish, box(touching, "true")}, 0, ""},
+        {{ground, bike, finish, box(loopingAsSpline, "false")}, 0, ""},
+        {{ground, bike, finish, box(loopingAsSpline, "true")}, 4, "its edges cross or touch"},
         {{car, bay}, 0, ""},
         {{car}, 0, "a parking lot needs a parking_bay"},
         {{car, car, bay}, 2, "a parking lot has one parking_car"},
