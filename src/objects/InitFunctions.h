@@ -13,6 +13,9 @@
 // Named by object definitions and by the materials of lines.
 using InitFunctions = NameTable<std::function<void(GameObj&)>>;
 
+// Named by the materials of lines alone: they read the line that the object stands for.
+using LineInitFunctions = NameTable<std::function<void(GameObj&)>, struct LineInitFunctionTag>;
+
 // Named by a definition's `wakefunction`: runs in every tick, before the object's update.
 using WakeFunctions = NameTable<std::function<void(GameObj&)>, struct WakeFunctionTag>;
 

@@ -15,8 +15,8 @@ protected:
         settings->CreateAllFromString(
             "a_text=words,a_number=0.5,a_angle=45,a_bool=true,a_editorlayer=1,a_color=255.128.0,a_randomseed="
             "1,"
-            "a_linelink=,a_objlink=,bb_side=none,bb_type=,line_material=poly_collide_1,unheard_of=1,bb_freq="
-            "1");
+            "a_linelink=,a_objlink=,bb_side=none,bb_type=,line_material=poly_collide_1,unheard_of=1,"
+            "po_initfunction=,bb_freq=1");
         Show();
     }
 
@@ -51,6 +51,7 @@ TEST_F(ParameterPanel, TakesWhatIsTyped) {
                  {"bb_freq.inputText", "2147483647", "bb_freq", "250000"},  // as a file's would be limited
                  {"a_color.inputTextG", "9", "a_color", "255.9.0"},
                  {"a_linelink.inputText", "hill", "a_linelink", "hill"},
+                 {"po_initfunction.inputText", "InitGameObjLine_Mud", "po_initfunction", ""},
                  {"unheard_of.inputText", "x", "unheard_of", "x"}}) {
             Enter(field, typed);
             EXPECT_EQ(Value(name), stored) << typed;

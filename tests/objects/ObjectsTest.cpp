@@ -103,7 +103,8 @@ TEST(GameObject, TakesItsBehaviourByName) {
     go.CallInitFunction("GameObj_InitInvisible");
     EXPECT_FALSE(go.visible);
     go.visible = true;
-    for (const char* name : {"", "gameobj_initinvisible", "InitNobody"}) go.CallInitFunction(name);
+    for (const char* name : {"", "gameobj_initinvisible", "InitNobody", "InitGameObjLine_Death"})
+        go.CallInitFunction(name);
     EXPECT_TRUE(go.visible);
     EXPECT_FALSE(go.updateFunction);
 }

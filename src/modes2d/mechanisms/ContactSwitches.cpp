@@ -129,5 +129,5 @@ void InitGameObjLine_Switch(GameObj& go) {
 const InitFunctions contactSwitchFunctions{{"InitSwitch_Once", InitSwitch_Once},
                                            {"InitSwitch_2Way", InitSwitch_2Way},
                                            {"InitSwitch_Timer", InitSwitch_Timer},
-                                           {"InitSwitch_Weight", InitSwitch_Weight},
-                                           {"InitGameObjLine_Switch", InitGameObjLine_Switch}};
+                                           {"InitSwitch_Weight", InitSwitch_Weight}};
+const LineInitFunctions lineSwitchFunctions{{"InitGameObjLine_Switch", InitGameObjLine_Switch}};

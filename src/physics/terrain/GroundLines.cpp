@@ -37,7 +37,7 @@ void InitGameObjLine_SurfacePoly(GameObj& go) {
 
 }  // namespace
 
-const InitFunctions groundLineFunctions{
+const LineInitFunctions groundLineFunctions{
     {"InitGameObjLine_Surface", InitGameObjLine_Surface},
     {"InitGameObjLine_SurfacePoly", InitGameObjLine_SurfacePoly},
 };

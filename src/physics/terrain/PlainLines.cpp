@@ -91,11 +91,10 @@ void InitGameObjLine_UpperSurface(GameObj& go) {
 
 }  // namespace
 
-const InitFunctions plainLineFunctions{
+const LineInitFunctions plainLineFunctions{
     {"InitGameObjLine_Background", InitGameObjLine_Background},
     {"InitGameObjLine_Null", InitGameObjLine_Null},
     {"InitGameObjLine_Sticky", InitGameObjLine_Sticky},
-    {"InitPhysObj_Death", InitPhysObj_Death},
     {"InitGameObjLine_Wood", InitGameObjLine_Wood},
     {"InitGameObjLine_Grassy", InitGameObjLine_Wood},
     {"InitGameObjLine_Smooth", WithMaterial("InitGameObjLine_Smooth", 2, "smooth")},
@@ -107,3 +106,4 @@ const InitFunctions plainLineFunctions{
     {"InitGameObjLine_Decor", InitGameObjLine_Decor},
     {"InitGameObjLine_UpperSurface", InitGameObjLine_UpperSurface},
 };
+const InitFunctions deathFunctions{{"InitPhysObj_Death", InitPhysObj_Death}};

@@ -158,7 +158,7 @@ int GetLineIndexByName(std::string_view name) {
     return Game::GetLineIndexByName(name);
 }
 
-const InitFunctions terrainLineFunctions{
+const LineInitFunctions terrainLineFunctions{
     {"InitGameObjLine_Standard", InitGameObjLine_Standard},
     {"InitGameObjLine_Standard_Grass", InitGameObjLine_Standard},
     {"InitGameObjLine_Standard_Mud", InitBareLine},

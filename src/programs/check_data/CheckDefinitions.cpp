@@ -4,6 +4,7 @@
 #include "core/Utils.h"
 #include "core/rules/Ranges.h"
 #include "objects/GameObj.h"
+#include "objects/InitFunctions.h"
 #include "programs/check_data/Checks.h"
 
 namespace {
@@ -53,7 +54,8 @@ void CheckPolyMaterials(const DataSet& data) {
         for (const char* pair : {"col", "sensor"}) data.AllowNumbers(row, pair, 2);
         const std::string init(row.Attribute("initfunction").value_or("")),
             fill(row.Attribute("clip").value_or(""));
-        if (!init.empty() && !GameObj::HasInitFunction(init) && !withoutBehaviour.contains(init))
+        if (!init.empty() && !GameObj::HasInitFunction(init) && !LineInitFunctions::Find(init) &&
+            !withoutBehaviour.contains(init))
             data.Complain(row, "there is no init function \"" + init + "\"");
         if (!Config::isRoadGame && !fill.empty() && !Library::FindClip(fill))
             data.Complain(row, "there is no drawing \"" + fill + "\"");

@@ -7,7 +7,7 @@ void CheckInitFunctions(const DataSet& data, const XmlElement& row) {
     for (const char* attribute : {"initfunction", "initfunction2"}) {
         const std::string name(row.Attribute(attribute).value_or(""));
         if (!name.empty() && !GameObj::HasInitFunction(name))
-            data.Complain(row, "there is no init function \"" + name + "\"");
+            data.Complain(row, "there is no init function \"" + name + "\" for objects");
     }
 }
 

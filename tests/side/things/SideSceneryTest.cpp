@@ -209,7 +209,7 @@ TEST_F(SideScenery, TheLevelsTogetherUseEveryInitFunctionOnOffer) {
             << definition->name;
     for (const PolyMaterial& material : PolyMaterials::list) {
         const Text& init = material.initFunctionName;
-        EXPECT_TRUE(!InitFunctions::Find(init) || used.contains(init)) << material.name;
+        EXPECT_TRUE(!LineInitFunctions::Find(init) || used.contains(init)) << material.name;
     }
     for (const auto& [init, function] : JointInitFunctions::All())
         EXPECT_TRUE(init == "InitGameObjJoint_Null" || used.contains(Text(init))) << init;

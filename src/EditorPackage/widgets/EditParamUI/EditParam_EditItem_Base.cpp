@@ -18,11 +18,15 @@ bool CanBeSaved(const ObjParameter& parameter, const std::string& text) {
            text.find_first_of(",=") == std::string::npos;
 }
 
+bool IsUnknownFunction(const std::string& parameter, const std::string& text) {
+    return (parameter == "joint_initfunction" && !JointInitFunctions::Find(text)) ||
+           (parameter == "po_initfunction" && !InitFunctions::Find(text));
+}
+
 // Why the parameter can't have this text, or the next build would stop at it. Empty when all is well.
 std::string FindFault(const ObjParameter& parameter, const std::string& text) {
     if (!CanBeSaved(parameter, text)) return parameter.name + " can't hold a comma or an equals sign";
-    if (parameter.name == "joint_initfunction" && !text.empty() && !JointInitFunctions::Find(text))
-        return text + " does nothing in the game";
+    if (!text.empty() && IsUnknownFunction(parameter.name, text)) return text + " does nothing in the game";
     return DataRules::FindFault(parameter.name, text);
 }
 
