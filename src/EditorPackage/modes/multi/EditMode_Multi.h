@@ -3,6 +3,9 @@
 //
 // The sub-mode follows the held keys: "drag" (Ctrl), "dragrot" (R), "dragbox" (Shift), else "null".
 #pragma once
+#include <map>
+
+#include "EditorPackage/modes/DefinitionSteps.h"
 #include "EditorPackage/modes/DragBox.h"
 #include "EditorPackage/modes/Grip.h"
 #include "EditorPackage/modes/ModeTools.h"
@@ -81,7 +84,8 @@ private:
     void DuplicateSelectedObjects();
     void MakeTemplateFromSelection();
 
-    EntityList selectedObjects;  // in the order in which they were selected
+    EntityList selectedObjects;                 // in the order in which they were selected
+    std::map<EdObjPtr, DefinitionSteps> steps;  // of those that J has changed since
     EntityPtr hoveredObj;
 
     std::string subMode = "null";

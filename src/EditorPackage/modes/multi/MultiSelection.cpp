@@ -17,6 +17,7 @@ bool Holds(const std::vector<Item>& list, const std::type_identity_t<Item>& item
 
 void EditMode_Multi::Select(EntityList entities, bool refresh) {
     selectedObjects = std::move(entities);
+    steps.clear();
     if (refresh) SetSelectedParameters();
 }
 

@@ -126,8 +126,8 @@ void EditMode_Multi::RandomiseSelectedObjectsUsingLibClass() {
     if (!selectedObjects.empty()) PhysEditor::UndoTakeSnapshot();
     for (const EdObjPtr& obj : GetSelectedEdObjs())
         if (const PhysObj* definition = obj->GetDefinition())
-            DefinitionSteps().GoTo(*Utils::RandElement(GetDefinitionsOfClass(definition->libraryClass)),
-                                   obj->typeName, obj->objParameters);
+            steps[obj].GoTo(*Utils::RandElement(GetDefinitionsOfClass(definition->libraryClass)),
+                            obj->typeName, obj->objParameters);
     SetSelectedParameters();
     EdConsole::AddText("Randomised selected objects using lib classes");
 }
