@@ -59,10 +59,10 @@ void EditMode_Road::AfterUndo() {
 // For when the columns are filled anew.
 void EditMode_Road::ForgetBlocksAndObjects() {
     mouseDownInSelectedBlock = false;
-    StopSubMode();
     hoveredColumn = nullptr;
     selectedBlock = hoveredBlock = hoveredJointBlock = nullptr;
     selectedObject = hoveredObject = nullptr;
+    StopSubMode();  // last: the end of a drag shows what is selected
 }
 
 // For when blocks may have gone or changed.

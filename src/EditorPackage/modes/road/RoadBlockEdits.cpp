@@ -112,7 +112,12 @@ void EditMode_Road::ClearEverything() {
 }
 
 void EditMode_Road::ScaleRoad(double factor) {
-    if (columns.GetLength() * factor > Road::longestLap) return;
+    const double length = columns.GetLength() * factor;
+    if (length > Road::longestLap) return;
     for (const auto& column : columns.list) column->ScaleAll(factor);
+    // The end is cut to a whole segment, and what stood just before it may lie behind it now.
+    for (Ed_RoadColumnObjectMode* column : columns.GetObjectColumnList())
+        for (const EdObjPtr& obj : column->GetObjects())
+            if (obj->z < length) obj->z = KeepOnRoad(obj->z);
     SetUpdateRoadData();
 }
