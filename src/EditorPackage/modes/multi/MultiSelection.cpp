@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "EditorPackage/modes/multi/EditMode_Multi.h"
+#include "EditorPackage/shell/GameLayerDefaults.h"
 #include "EditorPackage/shell/PhysEditor.h"
 #include "EditorPackage/widgets/EdConsole.h"
 #include "objects/PhysObj.h"
@@ -99,6 +100,8 @@ void EditMode_Multi::ParameterChanged(const ObjParameter& parameter) {
     for (const EntityPtr& entity : selectedObjects) {
         entity->objParameters.SetParam(parameter.name, parameter.value.value_or(""));
         entity->SetStandardParameter(parameter);
+        if (parameter.name == "line_material" && entity->GetCurrentPolyMaterial())
+            GameLayerDefaults::SetDefaultGameLayers({entity});
     }
     SetSelectedParameters();
 }

@@ -3,6 +3,7 @@
 #include "EditorPackage/RoadEditor/RoadData.h"
 #include "EditorPackage/view/EdLineView.h"
 #include "EditorPackage/widgets/EditParamUI/EditParam_EditItem_Base.h"
+#include "EditorPackage/widgets/EditParamUI/EditParams.h"
 #include "core/Defs.h"
 #include "core/ObjParam.h"
 #include "level/PolyMaterials.h"
@@ -97,7 +98,9 @@ private:
         Decorate(*clip, GetValue());
     }
 
+    // The same one again is an edit too: it brings back its game layer.
     void CopyValueToParameter() override {
+        EditParams::BeforeChange();
         EditParam_EditItem_List::CopyValueToParameter();
         Decorate(*clip, GetValue());
     }
