@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 
 #include "TemporaryFolder.h"
@@ -203,6 +204,25 @@ TEST_F(DataCheck, TellsWhatALevelOfTheSideViewLacks) {
     for (const std::string& complaint : expected)
         EXPECT_NE(complaints.find(complaint), std::string::npos) << complaint;
     EXPECT_EQ(std::ranges::count(complaints, '\n'), long(expected.size())) << complaints;
+}
+
+TEST_F(DataCheck, TidyingDeletesNothingThatIsMisspeltOrInTheWrongPlace) {
+    const std::string file = folder / "2d/Levels_Data.xml", whole = Files::Read(file).value_or("");
+    for (const auto& [text, broken, lost] :
+         {std::tuple{"<obj ", "<obbj ", "<data/level/obbj>"},
+          {" rot=", " rott=", "<data/level/obj rott>"},
+          {"<points a=", "<points aa=", "<data/level/line/points aa>"},
+          {"<joints>", "<joints><line/>", "<data/level/line>"},
+          {"<joints>", "<points a='1,2'/><joints>", "<data/level/points a>"},
+          {"line_material=", "line_materal=", "<data/level/line line_materal>"}}) {
+        const std::string edited = std::string(whole).replace(whole.find(text), std::strlen(text), broken);
+        Files::Write(file, edited);
+        const std::string output = folder / "output";
+        EXPECT_NE(std::system((programs + "tidy_data " + folder.path + " 2> " + output).c_str()), 0) << lost;
+        EXPECT_EQ(Files::Read(file), edited) << lost;
+        EXPECT_EQ(Files::Read(output),
+                  file + ": nothing reads one " + lost + ", so the file stays as it is\n");
+    }
 }
 
 TEST_F(DataCheck, FindsNamesInCodeThatDoNotExist) {
