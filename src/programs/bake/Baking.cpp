@@ -1,6 +1,7 @@
 #include "programs/bake/Baking.h"
 
 #include <cstdio>
+#include <set>
 
 #include "UIPackage/UIX.h"
 #include "art/Library.h"
@@ -63,11 +64,14 @@ void EnterGameDrawings() {
     }
 }
 
-std::vector<std::string> FindMissingDrawings() {
+std::vector<std::string> FindUnseenDrawings() {
     std::vector<std::string> problems;
     for (const PreparingObject& entry : Preparing::GetPreparingList())
         if (entry.type == "gfx" && entry.modifier->type != "skip" && !Library::FindClip(entry.name))
             problems.push_back("there is no drawing " + entry.name);
+    std::set<std::string> names;
+    for (const std::string& name : PreparingData::gameDrawings)
+        if (!names.insert(name).second) problems.push_back("two drawings are called " + name);
     return problems;
 }
 
@@ -102,7 +106,7 @@ int Bake(int argc, char** argv) {
     EnterGameDrawings();
     Preparing::Modify(UIX::GetPreparingList());
     for (const PreparingObject& entry : Preparing::GetPreparingList()) Preparing::DoPreparingObject(entry);
-    if (PrintProblems(FindMissingDrawings())) return 1;
+    if (PrintProblems(FindUnseenDrawings())) return 1;
 
     TexturePages::bakedFolder = folder;
     TexturePages::furtherFiles = {{"titalium_bold_64.xml", GlyphSheet::WriteMetrics()},
