@@ -422,7 +422,25 @@ TEST_F(RacePictures, WhoIsThrownHighIsStillSeen) {
     Settle();
     const Bitmap flight = Keep("flight", Road());
     bike.visible = false;
-    EXPECT_GT(CountChanged(flight, Road()), 1000);
+    EXPECT_GT(CountChanged(flight, Road()), 5000);
+}
+
+// A can, a post of the finish, and the sign over a rival, each just before the camera passes it.
+TEST_F(RacePictures, WhatHasBeenPassedDoesntFillThePicture) {
+    constexpr double back = 4.8;  // segments from the bike, of 5 to the camera
+    StartOnTestRoad({.mode = MissionType::RR_HEADTOHEAD});
+    const GameObj& bike = PutBike(halfWidth, 1000.9, 0);
+    GameVars::raceTimer = 0;  // the sign blinks
+    Settle();
+    const Bitmap before = Road();
+    GameObj& can = *GameRoad::AddRoadGameObjectAt("obj_pickup_turbo_air", GameRoad::placedEdge, 0, 0);
+    GameObj& finishLine = *GameRoad::AddRoadGameObjectAt("obj_checkpoint_end", 0, 0, 0);
+    Rival(0).xpos = bike.xpos;
+    for (auto [name, thing] : {std::pair{"can", &can}, {"finish", &finishLine}, {"rival", &Rival(0)}}) {
+        thing->zpos = bike.zpos - back;
+        EXPECT_LT(CountChanged(before, Keep(name, Road())), 20000) << name;
+        thing->visible = false;
+    }
 }
 
 TEST_F(RacePictures, NoGroundFloatsAboveTheBackdrop) {

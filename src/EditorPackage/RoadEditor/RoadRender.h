@@ -73,7 +73,7 @@ public:
         // World units from the camera between which it fades away.
         double fadeStart = std::numeric_limits<double>::infinity();
         double fadeEnd = std::numeric_limits<double>::infinity();
-        bool letsBikeThrough = false;  // what comes between the camera and the bike hides neither
+        bool letsBikeThrough = true;  // fades between the camera and the bike, or it would fill the picture
     };
 
     // Draws a sprite that stands on the record's segment at a place of the road.

@@ -71,7 +71,7 @@ double RoadRender::GetOpacity(const SpriteStyle& style, double distance) const {
     if (distance >= style.fadeStart && style.fadeStart < style.fadeEnd)
         opacity -= (distance - style.fadeStart) / (style.fadeEnd - style.fadeStart);
     const double toBike = (targetZPos - renderZPos) * RoadData::realZStep;
-    if (style.letsBikeThrough && distance < toBike) opacity *= std::pow(distance / toBike, 2);
+    if (followsBike && style.letsBikeThrough && distance < toBike) opacity *= std::pow(distance / toBike, 2);
     return opacity;
 }
 

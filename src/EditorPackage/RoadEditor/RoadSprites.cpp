@@ -19,12 +19,11 @@ int GetFrame(const BillboardDef& billboard) {
 }
 
 // It fades away over its last segments. `share` is how much of the billboards' range it can be seen in.
-RoadRender::SpriteStyle GetBillboardStyle(const RoadObj& obj, double share, bool letsBikeThrough) {
+RoadRender::SpriteStyle GetBillboardStyle(const RoadObj& obj, double share) {
     const double fadeEnd = RoadData::billboardMaxZ * share * RoadData::realZStep;
     return {.scale = obj.billboard->origScale * obj.scale,
             .fadeStart = fadeEnd - RoadData::billboardFadeRangeZ * RoadData::realZStep,
-            .fadeEnd = fadeEnd,
-            .letsBikeThrough = letsBikeThrough};
+            .fadeEnd = fadeEnd};
 }
 
 }  // namespace
@@ -94,7 +93,7 @@ void RoadRender::RenderRoadObjAtRoadDrawSeg(const RoadObj& obj) {
 }
 
 void RoadRender::RenderBillboard(const RoadObj& obj) {
-    SpriteStyle style = GetBillboardStyle(obj, obj.zmaxmod * 0.01, followsBike);
+    SpriteStyle style = GetBillboardStyle(obj, obj.zmaxmod * 0.01);
     style.xflip = obj.xflip;
     RenderBlockColorTransformNew(*obj.rds, obj.billboard->dobj, GetFrame(*obj.billboard), obj.xpos, obj.ypos,
                                  obj.zpos, style);
@@ -102,7 +101,7 @@ void RoadRender::RenderBillboard(const RoadObj& obj) {
 
 // These are never mirrored, and they pale from close by to the end of the billboards' range.
 void RoadRender::RenderBillboardBlockParts(const RoadObj& obj) {
-    SpriteStyle style = GetBillboardStyle(obj, 1, followsBike);
+    SpriteStyle style = GetBillboardStyle(obj, 1);
     style.fadeStart = RoadData::billboardFadeRangeZ * RoadData::realZStep;
     for (const BillboardPart& part : obj.billboard->parts) {
         style.xoff = ToInt(part.xoff / GameVars::globalScale * style.scale);

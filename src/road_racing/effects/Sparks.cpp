@@ -25,8 +25,9 @@ void UpdateSpark(GameObj& spark) {
 }
 
 void RenderSpark(const GameObj& spark, const RoadDrawSegNew& record, RoadRender& renderer) {
-    renderer.RenderBlockColorTransformNew(record, spark.dobj, ToInt(spark.frame), spark.xpos, spark.ypos,
-                                          spark.zpos, {.scale = 2 * spark.scale, .xflip = spark.xflip});
+    renderer.RenderBlockColorTransformNew(
+        record, spark.dobj, ToInt(spark.frame), spark.xpos, spark.ypos, spark.zpos,
+        {.scale = 2 * spark.scale, .xflip = spark.xflip, .letsBikeThrough = false});  // too small to hide it
 }
 
 }  // namespace
