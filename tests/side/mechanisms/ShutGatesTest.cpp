@@ -46,3 +46,24 @@ TEST_F(ShutGates, AreNotClimbedByWhoKeepsJumpingAtThem) {
         }
     }
 }
+
+// What keeps riders from climbing over a gate must not be met before it, not even with nitro.
+TEST_F(ShutGates, StopNobodyInTheOpenSky) {
+    constexpr double fast = 600;
+    struct Leap {
+        const char* level;
+        Point start;
+        double from, to;
+    };
+    for (const Leap& leap :
+         {Leap{"farm", {1600, 1195}, 1890, 2950}, Leap{"clockwork", {2500, 1310}, 2740, 3380}}) {
+        StartShippedLevel(leap.level, leap.start);
+        Player().PlayerDoSpeedBoost(1);
+        Hold(up);
+        TicksUntil([&] { return Bike().xpos >= leap.from; });
+        Tap(jump);
+        TicksUntil([&] { return Velocity().x < fast || Bike().xpos >= leap.to; });
+        EXPECT_GE(Bike().xpos, leap.to) << leap.level;
+        Release(up);
+    }
+}
