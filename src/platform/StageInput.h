@@ -10,8 +10,4 @@ public:
     static void Exit();
 
     static void Handle(const SDL_Event& event);
-
-    // The virtual-key number of a key, 0 for keys that have none, and a key that has this number.
-    static int VirtualKey(const SDL_Keysym& key);
-    static SDL_Keycode KeyWithNumber(int virtualKey);
 };
