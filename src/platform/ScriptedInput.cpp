@@ -104,6 +104,26 @@ void ScriptedInput::Lift(int finger) {
     if (fingersDown.erase(finger) > 0) Finger(SDL_FINGERUP, finger, 0, 0);
 }
 
+bool ScriptedInput::Pad(int pad, const std::string& control, double value) {
+    SDL_Event event{};
+    const SDL_GameControllerAxis axis = SDL_GameControllerGetAxisFromString(control.c_str());
+    const SDL_GameControllerButton button = SDL_GameControllerGetButtonFromString(control.c_str());
+    if (axis != SDL_CONTROLLER_AXIS_INVALID) {
+        event.type = SDL_CONTROLLERAXISMOTION;
+        event.caxis.which = pad;
+        event.caxis.axis = Uint8(axis);
+        event.caxis.value = Sint16(value * SDL_JOYSTICK_AXIS_MAX);
+    } else if (button != SDL_CONTROLLER_BUTTON_INVALID) {
+        event.type = value > 0 ? SDL_CONTROLLERBUTTONDOWN : SDL_CONTROLLERBUTTONUP;
+        event.cbutton.which = pad;
+        event.cbutton.button = Uint8(button);
+    } else {
+        return false;
+    }
+    SDL_PushEvent(&event);
+    return true;
+}
+
 void ScriptedInput::Tilt(double x) {
     SDL_Event event{};
     event.type = SDL_SENSORUPDATE;

@@ -17,6 +17,10 @@ public:
     static void Touch(int finger, double x, double y);  // puts it down, or moves it when it is down
     static void Lift(int finger);
 
+    // A button, stick or trigger of a gamepad, by its name in SDL: "a", "dpup", "leftx", "righttrigger".
+    // Sticks go from -1 to 1, the others from 0 to 1. False when there is none of that name.
+    static bool Pad(int pad, const std::string& control, double value);
+
     static void Tilt(double x);  // the accelerometer's sideways reading, in g
     static void Focus(bool gained);
     static void CloseWindow();

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
+#include <cmath>
 #include <csignal>
 #include <cstdlib>
 #include <string>
@@ -120,9 +121,57 @@ TEST_F(StageTest, KeysArriveUnderTheirVirtualKeyNumbers) {
         if (!ScriptedInput::Key(key, true)) continue;
         Stage::RunFrame();
         EXPECT_EQ(last, key);
+        ScriptedInput::Key(key, false);
         ++keys;
     }
     EXPECT_GT(keys, 80);
+}
+
+// It types a bracket on many keyboards.
+TEST_F(StageTest, ADigitWithAltGrIsNoKeyAlsoWhenAltGrIsLetGoFirst) {
+    constexpr int altGr = 18;
+    std::string seen;
+    Listen(Stage::keyDown, std::function([&](int key) { seen += std::to_string(key) + " "; }));
+    for (const auto& [key, down] : {std::pair<int, bool>{altGr, true},
+                                    {'8', true},
+                                    {altGr, false},
+                                    {'8', true},
+                                    {'8', false},
+                                    {'8', true},
+                                    {'8', false}})
+        ScriptedInput::Key(key, down);
+    Stage::RunFrame();
+    EXPECT_EQ(seen, "18 56 ");
+}
+
+TEST_F(StageTest, AKeyIsUpOnceNoButtonHoldsItAndEachGamepadHasItsOwnStick) {
+    struct Move {
+        int pad;
+        const char* control;
+        double value;
+    };
+    std::string seen;
+    const auto listen = [&](Signal<int>& signal, const char* name) {
+        Listen(signal, std::function([&seen, name](int key) { seen += name + std::to_string(key) + " "; }));
+    };
+    listen(Stage::keyDown, "down");
+    listen(Stage::keyUp, "up");
+    Listen(Stage::stickMoved, std::function([&](double x, double y) {
+               seen += std::to_string(std::lround(x * 10)) + "," + std::to_string(std::lround(y * 10)) + " ";
+           }));
+    for (const auto& [moves, expected] : std::initializer_list<std::pair<std::vector<Move>, std::string>>{
+             {{{0, "righttrigger", 0.5}, {0, "righttrigger", 1}, {0, "righttrigger", 0.1}}, "down38 up38 "},
+             {{{0, "righttrigger", 1}, {0, "dpup", 1}, {0, "dpup", 0}, {0, "righttrigger", 0}},
+              "down38 up38 "},
+             {{{0, "x", 1}, {1, "x", 1}, {0, "x", 0}, {0, "a", 1}, {1, "x", 0}, {0, "a", 0}},
+              "down88 down32 up88 up32 "},
+             {{{0, "leftx", -0.8}, {1, "lefty", 0.1}, {0, "leftx", 0}, {1, "lefty", 0}},
+              "-8,0 -8,0 0,1 0,0 "}}) {
+        seen.clear();
+        for (const auto& [pad, control, value] : moves) EXPECT_TRUE(ScriptedInput::Pad(pad, control, value));
+        Stage::RunFrame();
+        EXPECT_EQ(seen, expected);
+    }
 }
 
 TEST_F(StageTest, TheNewestFingerHoldsThePointer) {

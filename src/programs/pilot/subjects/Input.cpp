@@ -50,6 +50,11 @@ void Drag(const Words& words) {
     });
 }
 
+void MovePad(const Words& words) {
+    if (!ScriptedInput::Pad(WholeNumber(words[1]), words[2], Number(words[3])))
+        Fail("gamepads have no " + words[2]);
+}
+
 void Button(const Words& words) {
     const Point place = FindButton(words[1]);
     std::cout << words[1] << '=' << NumberToText(place.x) << ' ' << NumberToText(place.y) << std::endl;
@@ -71,6 +76,7 @@ const Commands inputCommands{
           ScriptedInput::Touch(WholeNumber(words[1]), Number(words[2]), Number(words[3]));
       }}},
     {"lift", {1, 1, When::Running, [](const Words& words) { ScriptedInput::Lift(WholeNumber(words[1])); }}},
+    {"pad", {3, 3, When::Running, MovePad}},
     {"tilt", {1, 1, When::Running, [](const Words& words) { ScriptedInput::Tilt(Number(words[1])); }}},
     {"background", {0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(false); }}},
     {"foreground", {0, 0, When::Running, [](const Words&) { ScriptedInput::Focus(true); }}},
