@@ -25,7 +25,7 @@ void DrawSpeed(Canvas& canvas) {
     for (const auto& [y, left, long_] :
          {std::tuple{-34.0, -66.0, 46.0}, {-20.0, -78.0, 30.0}, {-6.0, -70.0, 34.0}})
         Shape(canvas, {{left, y}, {left + long_, y - 2}, {left + long_, y + 2}}, Palette::paper);
-    canvas.Translate(10, 36);
+    canvas.Translate(3, 36);
     DrawBike(canvas, {.tuck = 1, .turn = 82, .pivot = 0.7, .scale = 50, .line = 1.1});
 }
 
@@ -93,7 +93,7 @@ void Panels::DrawUpgrade(Canvas& canvas, int frame) {
     const Upgrade& upgrade = upgrades[frame];
     PosterBrushes::Card(canvas, {left, -height / 2, width, height}, lean);
     canvas.Save();
-    canvas.Polygon(Slab(left + 6, -height / 2 + 5, tile, height - 10, lean));
+    canvas.Polygon(Slab(left + 5.6, -height / 2 + 5, tile, height - 10, lean));
     canvas.Clip();
     canvas.SetColour(upgrade.colour);
     canvas.Rect(left, -height / 2, tile + 40, height);

@@ -22,7 +22,7 @@
 namespace {
 
 struct Card {
-    double heading, zoom;  // of the backdrop
+    double heading, zoom;  // of the backdrop; no lone row of its dots shows at the upper edge
     double end, swing;     // of the road
     std::vector<Vista::Prop> props;
 };
@@ -31,7 +31,7 @@ struct Card {
 const std::vector<Card>& Cards() {
     static const std::vector<Card> cards{
         {430,
-         0.56,
+         0.61,
          20,
          -24,
          {{MeadowFarm::DrawChalet, 122, 22, 0.24},
@@ -77,7 +77,7 @@ const std::vector<Card>& Cards() {
           {MeadowNature::DrawPoplar, 172, 44, 0.46},
           {MeadowFarm::DrawHayCart, -150, 58, 0.42}}},
         {420,
-         0.56,
+         0.58,
          0,
          26,
          {{SnowVillage::DrawCableCar, 96, 20, 0.24},
@@ -85,14 +85,14 @@ const std::vector<Card>& Cards() {
           {SnowNature::DrawFir, -134, 30, 0.30},
           {SnowVillage::DrawSnowman, -160, 74, 0.46}}},
         {360,
-         0.62,
+         0.65,
          0,
          -26,
          {{CanyonNature::DrawSpire, 120, 20, 0.22},
           {CanyonNature::DrawJoshuaTree, -170, 60, 0.44},
           {CanyonBuildings::DrawTruck, 162, 62, 0.40}}},
         {690,
-         0.62,
+         0.65,
          -14,
          26,
          {{CoastBuildings::DrawWindmill, 116, 26, 0.30},
@@ -107,7 +107,7 @@ const std::vector<Card>& Cards() {
           {ForestBuildings::DrawPaperLanterns, 124, 36, 0.32},
           {Animals::Stag, 160, 74, 0.42}}},
         {930,
-         0.60,
+         0.65,
          0,
          26,
          {{CityMachines::DrawRobot, 128, 26, 0.22},

@@ -14,7 +14,7 @@ namespace {
 void Road(Canvas& canvas, int stage, double swing) {
     canvas.Save();
     canvas.Translate(0, -14);
-    Vista::DrawBackdrop(canvas, stages[size_t(stage)], 420, 0.5);
+    Vista::DrawBackdrop(canvas, stages[size_t(stage)], 420, 0.53);
     Vista::DrawRoad(canvas, stages[size_t(stage)].place,
                     {.end = swing, .swing = -swing, .width = 330, .bottom = 120});
     canvas.Restore();
