@@ -86,7 +86,7 @@ void PausePage::DrawBackgroundWith(Canvas& canvas, void (*view)(Canvas&), void (
     canvas.Restore();
 
     Brushes::Write(canvas, Brushes::DisplayFont(), "PAUSE", 34, 152,
-                   {.size = 112, .ink = 5, .drop = 9, .dropColour = signal});
+                   {.size = 112, .ink = 7, .drop = 9, .dropColour = signal});
 }
 
 void PausePage::DrawButton(Canvas& canvas, int number) {

@@ -87,11 +87,12 @@ void Props::Billow(Canvas& canvas, int seed, double radius, uint32_t colour, dou
     lay(colour, 0);
 }
 
+// The outline shuts the insides of the letters. In a thinner one specks would remain of them.
 void Props::Shout(Canvas& canvas, std::string_view text, Point centre, double size, uint32_t colour) {
     Brushes::Write(canvas, Brushes::DisplayFont(), text, centre.x, centre.y + size * 0.35,
                    {.size = size,
                     .colour = colour,
                     .align = Brushes::Align::Centre,
-                    .ink = size / 11,
+                    .ink = size / 8.5,
                     .drop = size / 14});
 }

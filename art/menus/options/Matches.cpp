@@ -36,7 +36,7 @@ void Matches::DrawBox(Canvas& canvas, int match) {
                 .scale = 112});
     });
     Brushes::Write(canvas, Brushes::DisplayFont(), "MATCH " + std::to_string(match + 1), -220, -108,
-                   {.size = 44, .ink = 3.5, .drop = 4});
+                   {.size = 44, .ink = 5, .drop = 4});
 }
 
 void Matches::DrawLevel(Canvas& canvas, int slot) {
