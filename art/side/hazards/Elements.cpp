@@ -64,7 +64,7 @@ void Hazards::DrawJet(Canvas& canvas, int flicker) {
            [&] { Billow(canvas, dice.Below(99), 13, snow.lit, 1.2); });
     for (int i = 0; i < 8; ++i) {
         const double fallen = dice.Between(0, 55), side = i % 2 ? 1 : -1;
-        Oval(canvas, {side * (27 + fallen * 0.25), top + 12 + fallen}, 1.8, 2.8, teal.lit, 0.9);
+        Oval(canvas, {side * (27 + fallen * 0.25), top + 12 + fallen}, 3.6, 5.6, teal.lit, 0.9);
     }
 }
 
@@ -84,7 +84,7 @@ void Hazards::DrawRays(Canvas& canvas, int) {
 void Hazards::DrawFireball(Canvas& canvas, int) {
     Billow(canvas, 1, 68, red.lit, 2.2);
     At(canvas, {-3, -4}, 0, 1, [&] {
-        Billow(canvas, 2, 56, orange.lit);
+        Billow(canvas, 1, 56, orange.lit);
         Billow(canvas, 3, 41, gold);
         Shape(canvas, MakeLump(4, 16, 30, 0.55), paper);
     });
@@ -97,5 +97,5 @@ void Hazards::DrawWreckage(Canvas& canvas, int variant) {
 void Hazards::DrawSmoke(Canvas& canvas, int variant) {
     const double radius = 9 + 1.5 * variant;
     Billow(canvas, variant + 1, radius, metal.dark, 1.1);
-    At(canvas, {-1.5, -1.8}, 0, 1, [&] { Billow(canvas, variant + 1, radius * 0.76, metal.lit); });
+    At(canvas, {-0.9, -1.1}, 0, 1, [&] { Billow(canvas, variant + 1, radius * 0.76, metal.lit); });
 }

@@ -66,7 +66,7 @@ void Hazards::DrawHelicopter(Canvas& canvas, int) {
 void Hazards::DrawBlades(Canvas& canvas, int flicker) {
     constexpr Point hub{0, -45}, tailHub{-106, -14};
     constexpr double span = 92;
-    Oval(canvas, hub, span, 4.5, paper, 0, 0.4);
+    Oval(canvas, hub, 2 * span, 9, paper, 0, 0.4);
     const double reach = span * (1 - 0.17 * flicker), skew = flicker % 2 ? 2.5 : -2.5;
     for (const double side : {-1.0, 1.0})
         Shape(canvas,

@@ -30,15 +30,15 @@ void Overhead::Crown(Canvas& canvas, Point centre, double radius, uint32_t colou
     };
     layer(0.22, 1, ink, 0, 0.4);
     layer(0, 1, Shade(colour), radius > 25 ? line : 1.5, 1);
-    layer(-0.1, 0.8, colour, 0, 1);
-    layer(-0.25, 0.43, top, 0, 1);
+    layer(-0.08, 0.76, colour, 0, 1);
+    layer(-0.2, 0.4, top, 0, 1);
 }
 
 void Overhead::Walker(Canvas& canvas, Point at, double facing, uint32_t coat, uint32_t hair) {
     Disc(canvas, at.x + 5, at.y + 5, 9, ink, 0, 0.3);
     Props::At(canvas, at, facing, 1, [&] {
-        for (double side : {-1.0, 1.0}) Oval(canvas, {side * 9, side * 4}, 3, 5, Shade(coat), 1.2);
-        Oval(canvas, {}, 11, 5.5, coat, 1.5);
+        for (double side : {-1.0, 1.0}) Oval(canvas, {side * 9, side * 4}, 6, 10, Shade(coat), 1.2);
+        Oval(canvas, {}, 22, 11, coat, 1.5);
         Disc(canvas, 0, -2.5, 4.5, 0xf0b890, 1.2);
         Disc(canvas, 0, -0.5, 4.8, hair, 1.2);
     });
