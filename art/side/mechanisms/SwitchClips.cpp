@@ -49,7 +49,7 @@ void DrawTimerButton(Canvas& canvas, int frame) {
 }
 
 void DrawPlate(Canvas& canvas, int pressed) {
-    const double top = pressed ? -11 : -16;
+    const double top = pressed ? -14 : -16;
     Block(canvas, {-56, top, 112, 9}, pressed ? green : orange);
     DrawFoot(canvas, 60, 34, 9);
     Warning(canvas, {-54, -7.5, 108, 4.5}, gold, 10);

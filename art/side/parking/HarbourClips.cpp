@@ -1,6 +1,7 @@
 // A ferry port from above: water, quay, containers and ships. The origin is the middle.
 #include "art/Clip.h"
 #include "art/Dice.h"
+#include "art/side/Props.h"
 #include "art/side/parking/Overhead.h"
 
 using namespace Hardware;
@@ -71,7 +72,7 @@ Strokes::Points Hull(double half, double stern, double shoulder, double bow) {
 
 // Its ramp and car deck, 200 wide, reach from 290 above the origin to 40 below it.
 void DrawFerry(Canvas& canvas, int) {
-    CastShadow(canvas, {-130, -230, 260, 380}, 20);
+    Props::At(canvas, {20, 20}, 0, 1, [&] { Shape(canvas, Hull(130, -230, 160, 320), ink, 0, 0.4); });
     Shape(canvas, Hull(130, -230, 160, 320), navy, 3.5);
     Shape(canvas, Hull(121, -230, 157, 304), paper, 1.5);
     Box(canvas, -100, -230, 200, 270, 0x3f6f78, 2);
@@ -100,13 +101,10 @@ void DrawFerry(Canvas& canvas, int) {
 }
 
 void DrawBoat(Canvas& canvas, int) {
-    canvas.Save();
-    canvas.Translate(8, 8);
-    Shape(canvas, Hull(30, -66, 14, 76), ink, 0, 0.35);
-    canvas.Restore();
+    Props::At(canvas, {8, 8}, 0, 1, [&] { Shape(canvas, Hull(30, -66, 14, 76), ink, 0, 0.35); });
     Shape(canvas, Hull(30, -66, 14, 76), paper, line);
     Shape(canvas, Hull(23, -59, 12, 62), wood, 1.2);
-    for (double x = -15; x < 20; x += 10) Box(canvas, x, -58, 1, 88, Shade(wood));
+    for (double x = -15; x < 20; x += 10) Box(canvas, x, -58, 1, 80, Shade(wood));
     Shape(canvas, Chamfered({-18, -18, 36, 46}, 6), glass, 1.5);
     Block(canvas, {-18, -22, 36, 38}, orange, 4, 1.5);
     Block(canvas, {-8, -74, 16, 14}, darkSteel, 2, 1.5);

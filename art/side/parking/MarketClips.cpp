@@ -70,7 +70,7 @@ void DrawHouse(Canvas& canvas, int) {
     Shape(canvas, Chamfered(eaves, 0), tiles, 3);
     Shape(canvas, {{-120, -80}, {-56, 0}, {-120, 80}}, Mix(tiles, paper, 0.3));
     Shape(canvas, {{120, -80}, {56, 0}, {-56, 0}, {-120, 80}, {120, 80}}, Shade(tiles));
-    for (double y = 13; y < 80; y += 13)
+    for (double y = 13; y < 78; y += 13)
         for (double side : {-1.0, 1.0})
             Box(canvas, -56 - y * 0.8, side * y, 112 + y * 1.6, 1.5, ink, 0, 0.25);
     for (double side : {-1.0, 1.0})

@@ -118,7 +118,7 @@ void DrawCrashStar(Canvas& canvas, int kind) {
 
 void DrawPuff(Canvas& canvas, int kind) {
     Around(canvas, 3 + kind, [&](int i) { Disc(canvas, 6, 0, 7.5 - i % 2 * 1.5, lightSteel); });
-    Disc(canvas, -2, -2, 6, paper);
+    Disc(canvas, -1, -1, 6, paper);
 }
 
 constexpr Clip clips[] = {
