@@ -25,7 +25,7 @@ void DrawWheel(Canvas& canvas, double time) {
         Beam(canvas, {{-1, -1}, {-1 + 12 * std::cos(angle), -1 + 12 * std::sin(angle)}}, 2.2, ink);
     }
     Disc(canvas, -1, -1, 3.4, signal, 1.2);
-    const double reach = 8 + 12 * time;
+    const double reach = 8 + 9 * time;
     Shape(canvas, {{4, 9}, {9, 4}, {reach + 2, reach - 3}, {reach - 6, reach - 1}}, signal, 1.4);
 }
 

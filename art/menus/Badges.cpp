@@ -51,7 +51,7 @@ void Badges::Star(Canvas& canvas, double radius, bool lit) {
 void Badges::Padlock(Canvas& canvas, double r) {
     for (const auto& [colour, width] : {std::pair{Palette::ink, 0.80}, {Palette::paper, 0.34}}) {
         canvas.SetColour(colour);
-        canvas.Arc(0, -r * 0.5, r * 0.62, pi, 0);
+        canvas.Arc(0, -r * 0.62, r * 0.62, pi, 0);
         canvas.Stroke(r * width);
     }
     Brushes::Shape(canvas, {{-r, -r * 0.45}, {r, -r * 0.45}, {r, r}, {-r, r}}, Palette::gold, r * 0.2);

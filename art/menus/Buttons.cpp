@@ -91,8 +91,10 @@ void Buttons::Draw(Canvas& canvas, const Look& look) {
         Brushes::Halftone(canvas, {left + w * 0.62, top, w * 0.48, h * 0.76},
                           caption == Palette::paper ? darkRed : Palette::paper,
                           {.pitch = 9, .start = 0, .end = 0.62, .alpha = 0.45, .sideways = true});
-    Brushes::Shape(canvas, Brushes::Slab(left - 20, top + h * 0.78, w + 40, h * 0.3), Palette::ink, 0, 0.18);
-    Brushes::Shape(canvas, Brushes::Slab(left - 20, top - 0.5, w + 40, h * 0.07), Palette::paper, 0, 0.45);
+    Brushes::Shape(canvas, Brushes::Slab(left - 20, top + h * 0.78, w + 40, h * 0.3),
+                   Palette::Mix(plate, Palette::ink, 0.18));
+    Brushes::Shape(canvas, Brushes::Slab(left - 20, top - 0.5, w + 40, h * 0.07),
+                   Palette::Mix(plate, Palette::paper, 0.45));
     canvas.Restore();
 
     // Icon and caption stand in the middle together.

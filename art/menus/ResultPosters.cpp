@@ -60,7 +60,11 @@ void Posters::DrawStands(Canvas& canvas) {
     Ground(canvas, 0xffb72b);
     Rays(canvas, middle, Palette::gold, 20);
     Brushes::Disc(canvas, middle.x, middle.y, 204, Palette::paper);
+    canvas.Save();
+    canvas.Circle(middle.x, middle.y, 204);
+    canvas.Clip();
     Brushes::Halftone(canvas, {384, 250, 420, 210}, 0xff8a3c, {.pitch = 13, .start = 0, .end = 1.05});
+    canvas.Restore();
     Vista::DrawProps(canvas, std::array<Vista::Prop, 5>{{{Spectators<2>, 30, 448, 0.62},
                                                          {Spectators<1>, 380, 440, 0.62},
                                                          {Spectators<2>, 560, 436, 0.62},
@@ -78,7 +82,7 @@ void Posters::DrawResult(Canvas& canvas) {
 void Posters::DrawEmptyStands(Canvas& canvas) {
     constexpr Point middle{594, 250};
     Ground(canvas, 0x7f86b8);
-    Brushes::Halftone(canvas, {0, 170, width, 200}, 0xa3abd0, {.pitch = 15, .start = 0, .end = 0.95});
+    Brushes::Halftone(canvas, {0, 170, width, 240}, 0xa3abd0, {.pitch = 15, .start = 0, .end = 0.95});
     Brushes::Disc(canvas, middle.x, middle.y, 204, 0xc3c9e4);
     CloudBank(canvas, 120, 62, 0x656a9e, 5);
     CloudBank(canvas, 78, 48, 0x4d4f86, 8);

@@ -20,7 +20,8 @@ Point Around(double angle, double reach) {
     return {std::cos(angle) * reach, std::sin(angle) * reach};
 }
 
-void Flash(Canvas& canvas, double radius, int spikes, uint32_t colour, double ink) {
+void Flash(Canvas& canvas, double radius, uint32_t colour, double ink = 0) {
+    constexpr int spikes = 15;
     Dice dice(spikes);
     Strokes::Points outline;
     for (int i = 0; i < spikes * 2; ++i)
@@ -62,9 +63,9 @@ void Posters::DrawBlast(Canvas& canvas) {
                       {.pitch = 15, .start = 0, .end = 0.9, .alpha = 0.7});
     canvas.Save();
     canvas.Translate(middle.x, middle.y);
-    Flash(canvas, 220, 15, 0xff7a1c, 4);
-    Flash(canvas, 168, 13, Palette::gold, 0);
-    Flash(canvas, 104, 11, Palette::paper, 0);
+    Flash(canvas, 220, 0xff7a1c, 4);
+    Flash(canvas, 168, Palette::gold);
+    Flash(canvas, 104, Palette::paper);
     Dice dice(9);
     for (int i = 0; i < 26; ++i) {
         const double angle = dice.Between(0, 2 * pi), reach = dice.Between(200, 300);
