@@ -19,7 +19,7 @@ bool IsBall(const GameObj* other);
 
 // The player has come within this distance from the left, or is past it.
 bool IsPlayerWithin(const GameObj& go, double distance);
-// The player is further than this to the right of it.
+// The player is further than this to the right of it, and sees it no longer.
 bool IsLeftBehind(const GameObj& go, double distance = 300);
 Point GetPlayerVelocity();
 

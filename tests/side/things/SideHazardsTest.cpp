@@ -99,6 +99,7 @@ TEST_F(SideHazards, TheHelicopterFliesAheadBombingUpToItsMarker) {
     ASSERT_GT(TicksUntil([] { return CountOfDefinition("mine_bomb") > 0; }), 90);
     EXPECT_NEAR(Get("heli").ypos, 100, 1);
     EXPECT_GT(Get("heli").xpos, Bike().xpos);
+    EXPECT_GT(All("mine_bomb").front()->zpos, Get("heli").zpos) << "it comes out from behind";
     ASSERT_GT(TicksUntil([] { return Get("heli").xpos > 4000; }), 0);
     const GameObj& helicopter = Get("heli");
     EXPECT_EQ(TicksUntil([&] { return !helicopter.active; }), 200);
@@ -151,8 +152,44 @@ TEST_F(SideHazards, TheHelicopterTurnsAwayAtTheNextOfTwoMarkers) {
     StartRiding(Obj("helicopter", "heli", 900, 0) + Obj("helicopter_end", "", 6000, 0) +
                 Obj("helicopter_end", "", 2000, 0));
     Hold(up);
+    ASSERT_GT(TicksUntil([] { return CountOfDefinition("mine_bomb") > 0; }), 0);
     ASSERT_GT(TicksUntil([] { return Get("heli").ypos < -100; }), 0);
     EXPECT_LT(Get("heli").xpos, 2100);
+}
+
+// Also where the bike is high in the air.
+TEST_F(SideHazards, TheHelicopterComesFromAboveThePicture) {
+    LoadArt();
+    for (const double height : {0, 300}) {
+        Start(Floor(1300) + Obj("player_marker", "", 500, 1265) + Obj("helicopter", "heli", 1300, 1100) +
+              Obj("helicopter_end", "", 9000, 1100));
+        Tick(60);
+        Move({200, -height});
+        Tick(2);
+        ASSERT_NEAR(Get("heli").xpos, Bike().xpos, 50);
+        EXPECT_TRUE(Get("heli").IsOutOfSight(0)) << height;
+        EXPECT_GT(TicksUntil([] { return !Get("heli").IsOutOfSight(0); }, 60), 0) << height;
+    }
+}
+
+TEST_F(SideHazards, WhatIsLeftBehindGoesOnceOutOfSight) {
+    LoadArt();
+    for (const auto& [type, height] : {std::pair{"gunman", 0}, {"rolling_rock", 41}, {"snowball", 24}}) {
+        StartRiding(Obj(type, "it", 600, 300 - height) + Obj("endflag", "", 8000, 300));
+        for (const auto& [way, rest] : {std::pair{980, 1}, {200, 0}}) {
+            Move({double(way), 0});
+            Tick(3);
+            EXPECT_EQ(CountOfDefinition(type), rest) << type;
+        }
+    }
+}
+
+TEST_F(SideHazards, ABulletFliesOnAsLongAsItIsSeen) {
+    StartRiding(Obj("gunman", "man", 780, 300));
+    ASSERT_GE(TicksUntil([] { return CountOfDefinition("bullet") > 0; }), 0);
+    const GameObj& bullet = *All("bullet").front();
+    ASSERT_GT(TicksUntil([&] { return !bullet.active; }), 0);
+    EXPECT_LT(bullet.xpos, Bike().xpos + 100);
 }
 
 TEST_F(SideHazards, TheLargeExplosionThrowsItsWreckageOnceAndLasts169Ticks) {

@@ -115,7 +115,8 @@ void InitBaddieWithGun_Running(GameObj& go) {
 void UpdateBullet(GameObj& go) {
     go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
     go.xpos += go.xvel;
-    if (Things::CountDown(go.timer) || Things::IsLeftBehind(go)) go.RemoveObjectWithBodies();
+    const bool isSpent = Things::CountDown(go.timer) && go.IsOutOfSight(0);
+    if (isSpent || Things::IsLeftBehind(go)) go.RemoveObjectWithBodies();
 }
 
 // It may meet several shapes of the bike in one step, and strikes once.
