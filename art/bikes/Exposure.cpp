@@ -63,7 +63,10 @@ void Exposure::Expose(int part, const std::vector<Projected>& points) {
                 if (b < 0 || c < 0 || b + c > 1) continue;
                 const double nearness = p[0].nearness + b * toSecond + c * toThird;
                 Grain& grain = grains[size_t(y) * size_t(width) + size_t(x)];
-                if (nearness > grain.nearness) grain = {nearness, part, int(k), b, c};
+                if (nearness <= grain.nearness) continue;
+                // What is shown larger fills more of the picture.
+                const double scale = p[0].scale * (1 - b - c) + p[1].scale * b + p[2].scale * c;
+                grain = {nearness, part, int(k), b * p[1].scale / scale, c * p[2].scale / scale};
             }
         }
     }

@@ -8,6 +8,7 @@
 // A point of the model on the picture. Of two points on one grain the one with more nearness is seen.
 struct Projected {
     double x, y, nearness;
+    double scale = 1;  // of what is there: in perspective it falls with the distance
 };
 
 class Exposure {

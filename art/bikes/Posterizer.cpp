@@ -68,7 +68,7 @@ Poster::Poster(const std::vector<Part>& model, const View& camera, const Print& 
 Projected Poster::Shot(Vector3 point) const {
     const Vector3 placed = view.Place(point);
     const Point spot = view.Project(placed);
-    return {spot.x, spot.y, 1 / placed.z};
+    return {spot.x, spot.y, 1 / placed.z, 1 / placed.z};
 }
 
 // Where the lamp sees it.

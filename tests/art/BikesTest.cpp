@@ -5,6 +5,7 @@
 
 #include "art/Library.h"
 #include "art/bikes/Contours.h"
+#include "art/bikes/Posterizer.h"
 #include "platform/Canvas.h"
 
 namespace {
@@ -72,6 +73,28 @@ TEST(Bikes, TintedLayersLieInsideTheirBase) {
         EXPECT_GT(covered, 500) << body << " " << frame;
         EXPECT_EQ(bare, 0) << body << " " << frame;
     }
+}
+
+// A road ahead, three quarters of it red and the rest blue: its triangles don't bend the line between them.
+TEST(Bikes, WhatIsPaintedStraightIsSeenStraight) {
+    Model road;
+    road.Add(
+        Skins::Panel({{-1, 0, 0}, {1, 0, 0}, {1, 0, 8}, {-1, 0, 8}}, {0, -0.1, 0}),
+        [](const Spot& spot) { return Dye{spot.rest.x < 0.5 ? 0xff0000u : 0x0000ffu}; }, 0);
+    Canvas canvas;
+    PrintModel(canvas, road, {}, {});
+    const Bitmap picture = canvas.Rasterise(size, size, {1, 0, 0, 1, size / 2, ground});
+    int rows = 0;
+    for (int y = 0; y < size; ++y) {
+        int red = 0, blue = 0;
+        for (int x = 0; x < size; ++x) {
+            const int difference = picture.At(x, y)[0] - picture.At(x, y)[2];
+            red += difference > 60, blue += difference < -60;
+        }
+        EXPECT_NEAR(red, blue * 3, 8) << "row " << y - ground;
+        rows += red > 0;
+    }
+    EXPECT_GT(rows, 100);
 }
 
 // A ring whose corner touches a second square: three outlines, the hole turning the other way. Smoothing
