@@ -5,6 +5,12 @@
 
 #include "platform/EmbeddedFiles.h"
 
+namespace {
+
+constexpr double dotRadius = 0.56;  // of a dot of size 1, as a share of the pitch
+
+}  // namespace
+
 void Brushes::Fill(Canvas& canvas, uint32_t fill, double ink, double alpha) {
     if (ink > 0) {
         canvas.SetColour(Palette::ink);
@@ -61,10 +67,22 @@ void Brushes::Halftone(Canvas& canvas, const Rectangle& box, uint32_t colour, co
             const double x = box.x + (column + row % 2 * 0.5) * dots.pitch, y = box.y + row * dots.pitch / 2;
             const double t = dots.sideways ? (x - box.x) / box.width : (y - box.y) / box.height;
             const double size = dots.start + (dots.end - dots.start) * std::clamp(t, 0.0, 1.0);
-            if (size > 0.04) canvas.Circle(x, y, size * dots.pitch * 0.56);
+            if (size > 0.04) canvas.Circle(x, y, size * dots.pitch * dotRadius);
         }
     }
     canvas.SetColour(colour, dots.alpha);
+    canvas.Fill();
+}
+
+void Brushes::FadeIn(Canvas& canvas, const Rectangle& box, uint32_t colour, double fade, const Dots& dots) {
+    Halftone(canvas, {box.x, box.y - fade, box.width, fade}, colour, dots);
+    // Rows of dots that touch leave only specks: the flat colour begins midway between the first two.
+    const double touching = std::sqrt(0.5) / 2 / dotRadius;  // the size of such dots
+    double top = dots.pitch / 4;
+    while (top < fade && dots.start + (dots.end - dots.start) * top / fade < touching) top += dots.pitch / 2;
+    const double above = std::max(fade - top, 0.0);
+    canvas.Rect(box.x, box.y - above, box.width, box.height + above);
+    canvas.SetColour(colour);
     canvas.Fill();
 }
 

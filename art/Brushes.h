@@ -37,6 +37,9 @@ struct Dots {
 };
 void Halftone(Canvas& canvas, const Rectangle& box, uint32_t colour, const Dots& dots = {});
 
+// A flat box that fades in: above it, dots of its colour grow over a height of `fade`.
+void FadeIn(Canvas& canvas, const Rectangle& box, uint32_t colour, double fade, const Dots& dots);
+
 // The two typefaces: titles, places and signs; buttons, numbers and small print.
 const Font& DisplayFont();
 const Font& LabelFont();

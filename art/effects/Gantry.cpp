@@ -70,7 +70,7 @@ void Gantry::DrawStartBanner(Canvas& canvas) {
     const Points board{{-half, -512}, {half, -512}, {half, -368}, {-half, -368}};
     Shape(canvas, board, gold, 5);
     Strokes::Inside(canvas, board, [&] {
-        Brushes::Halftone(canvas, {-half, -450, half * 2, 90}, 0xff8f1f, {.pitch = 20, .end = 0.95});
+        Brushes::FadeIn(canvas, {-half, -368, half * 2, 10}, 0xff8f1f, 82, {.pitch = 20, .end = 0.95});
         for (const double side : {-1.0, 1.0})
             for (int i = 0; i < 2; ++i) {
                 const double x = side * (300 - i * 38);
@@ -111,7 +111,7 @@ void Gantry::DrawFinishBanner(Canvas& canvas) {
     Shape(canvas, {{-205, -511}, {259, -511}, {223, -367}, {-241, -367}}, ink, 4);
     Shape(canvas, plate, signal, 6);
     Strokes::Inside(canvas, plate, [&] {
-        Brushes::Halftone(canvas, {-260, -450, 520, 80}, 0xb81f3c, {.pitch = 20, .end = 0.95});
+        Brushes::FadeIn(canvas, {-260, -378, 520, 10}, 0xb81f3c, 72, {.pitch = 20, .end = 0.95});
         Shape(canvas, {{-260, -522}, {260, -522}, {260, -513}, {-260, -513}}, 0xff9a7a);
     });
     Brushes::Write(canvas, Brushes::DisplayFont(), "FINISH", 2, -407,

@@ -38,11 +38,8 @@ void PosterBrushes::Rays(Canvas& canvas, Point centre, uint32_t colour, int coun
 void PosterBrushes::Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges) {
     Ground(canvas, place.sky[0]);
     for (size_t i = 0; i < edges.size(); ++i) {
-        canvas.Rect(0, edges[i], Posters::width, Posters::height);
-        canvas.SetColour(place.sky[i + 1]);
-        canvas.Fill();
-        Brushes::Halftone(canvas, {0, edges[i] - 42, Posters::width, 42}, place.sky[i + 1],
-                          {.pitch = 13, .start = 0.1, .end = 0.94});
+        Brushes::FadeIn(canvas, {0, edges[i], Posters::width, Posters::height}, place.sky[i + 1], 42,
+                        {.pitch = 13, .start = 0.1, .end = 0.94});
     }
 }
 

@@ -74,10 +74,8 @@ void House(Canvas& canvas, double x, double y, double width, double height, cons
 
 void CoastHorizon::DrawSea(Canvas& canvas, const Sea& sea) {
     Box(canvas, 0, seaLine, turn, 60, sea.deep);
-    Box(canvas, 0, seaLine + 14, turn, 60, sea.middle);
-    Halftone(canvas, {0, seaLine + 6, turn, 8}, sea.middle, {.pitch = 8, .start = 0.3, .end = 0.95});
-    Box(canvas, 0, seaLine + 32, turn, 60, sea.shallow);
-    Halftone(canvas, {0, seaLine + 24, turn, 8}, sea.shallow, {.pitch = 8, .start = 0.3, .end = 0.95});
+    FadeIn(canvas, {0, seaLine + 14, turn, 60}, sea.middle, 8, {.pitch = 8, .start = 0.3, .end = 0.95});
+    FadeIn(canvas, {0, seaLine + 32, turn, 60}, sea.shallow, 8, {.pitch = 8, .start = 0.3, .end = 0.95});
     Dice dice(6);
     for (int i = 0; i < 90; ++i) {
         const double near = dice.Next();

@@ -29,9 +29,8 @@ void Horizon::Around(Canvas& canvas, const std::function<void()>& draw) {
 void Horizon::Sky(Canvas& canvas, const Place& place, std::array<double, 3> edges) {
     Band(canvas, top, bottom, place.sky[0]);
     for (size_t i = 0; i < edges.size(); ++i) {
-        Band(canvas, edges[i], bottom, place.sky[i + 1]);
-        Brushes::Halftone(canvas, {0, edges[i] - 40, turn, 40}, place.sky[i + 1],
-                          {.pitch = 16, .start = 0.12, .end = 0.92});
+        Brushes::FadeIn(canvas, {0, edges[i], turn, bottom - edges[i]}, place.sky[i + 1], 40,
+                        {.pitch = 16, .start = 0.12, .end = 0.92});
     }
 }
 
@@ -256,9 +255,8 @@ void Horizon::Firs(Canvas& canvas, uint32_t colour, double foot, double size, in
 }
 
 void Horizon::Mist(Canvas& canvas, uint32_t colour, double from, double height) {
-    Brushes::Halftone(canvas, {0, from - height, turn, height}, colour,
-                      {.pitch = 16, .start = 0, .end = 0.95});
-    Band(canvas, from, 4, colour);
+    Brushes::FadeIn(canvas, {0, from, turn, 4 - from}, colour, height,
+                    {.pitch = 16, .start = 0, .end = 0.95});
 }
 
 void Horizon::Ground(Canvas& canvas, const Place& place) {

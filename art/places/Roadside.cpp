@@ -67,7 +67,7 @@ void DrawHoarding(Canvas& canvas) {
     Shape(canvas, {{-240, -90}, {-216, -226}, {260, -226}, {236, -90}}, ink, 4);
     Shape(canvas, board, gold, 5);
     Strokes::Inside(canvas, board, [&] {
-        Brushes::Halftone(canvas, {-260, -170, 520, 80}, 0xff9a2e, {.pitch = 18, .start = 0.1, .end = 1});
+        Brushes::FadeIn(canvas, {-260, -100, 520, 10}, 0xff9a2e, 70, {.pitch = 18, .start = 0.1, .end = 1});
         Shape(canvas, {{-260, -236}, {260, -236}, {260, -226}, {-260, -226}}, paper);
     });
     Brushes::Write(canvas, Brushes::DisplayFont(), "RIDGEBURN", -4, -143,

@@ -17,8 +17,8 @@ void DrawDeepSky(Canvas& canvas, const Place& place) {
     constexpr double deepFrom = -560, fade = 96;
     const uint32_t deep = Mix(place.sky[0], 0x2a2a9a, 0.3);
     Box(canvas, 0, -Backdrops::horizon, size, Backdrops::horizon + deepFrom, deep);
-    Brushes::Halftone(canvas, {0, deepFrom - fade, size, fade}, place.sky[0],
-                      {.pitch = 16, .start = 0.1, .end = 0.65});
+    Brushes::FadeIn(canvas, {0, deepFrom, size, 1}, place.sky[0], fade,
+                    {.pitch = 16, .start = 0.1, .end = 1.1});
 }
 
 void DrawHighClouds(Canvas& canvas, const Place& place) {
