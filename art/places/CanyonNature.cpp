@@ -197,10 +197,10 @@ void CanyonNature::DrawJoshuaTree(Canvas& canvas) {
     const auto arm = [&](std::initializer_list<Point> points, double width) {
         Pipe(canvas, std::span(points.begin(), points.size()), width, bark, barkShade, 5);
     };
-    arm({{4, -110}, {60, -150}, {84, -206}}, 20);
-    arm({{0, -80}, {-52, -126}, {-92, -150}}, 20);
     arm({{-46, -124}, {-52, -190}}, 17);
     arm({{62, -150}, {108, -152}}, 15);
+    arm({{4, -110}, {60, -150}, {84, -206}}, 20);
+    arm({{0, -80}, {-52, -126}, {-92, -150}}, 20);
     AboveGround(canvas, [&] { arm({{0, 30}, {2, -120}, {-6, -180}, {12, -246}}, 28); });
     const auto tuft = [&](double x, double y, double reach, double turn) {
         std::vector<Point> blades, inner;
@@ -222,13 +222,12 @@ void CanyonNature::DrawJoshuaTree(Canvas& canvas) {
 // Agave in flower: the one time in its life.
 void CanyonNature::DrawAgave(Canvas& canvas) {
     Contact(canvas, 65, 1);
+    constexpr struct {
+        double x, y, size;
+    } flowers[] = {{-34, -150, 17}, {36, -170, 17}, {-28, -194, 15}, {26, -212, 13}, {0, -240, 15}};
+    for (const auto& [x, y, size] : flowers) Beam(canvas, {{2, y + 18}, {x, y + 4}}, 7, Palette::ink);
     Pipe(canvas, Points{{0, -20}, {4, -140}, {0, -236}}, 9, 0xb7c95a, 0x6f8f4c, 4);
-    for (const auto& [x, y, size] : {std::array{-34.0, -150.0, 17.0},
-                                     {36.0, -170.0, 17.0},
-                                     {-28.0, -194.0, 15.0},
-                                     {26.0, -212.0, 13.0},
-                                     {0.0, -240.0, 15.0}}) {
-        Beam(canvas, {{2, y + 18}, {x, y + 4}}, 7, Palette::ink);
+    for (const auto& [x, y, size] : flowers) {
         Oval(canvas, {x, y}, size * 2.1, size * 1.3, 0xf09a2c, 4);
         Oval(canvas, {x - 2, y - size * .25}, size * 1.7, size * .8, Palette::gold);
     }

@@ -178,7 +178,9 @@ void Nature::Tuft(Canvas& canvas, double width, double height, Tones leaf, int s
     for (int i = 0; i < blades; ++i) {
         const double angle = pi * (0.1 + 0.8 * i / (blades - 1)), reach = dice.Between(0.7, 1);
         outline.push_back({-std::cos(angle) * width / 2 * reach, -std::sin(angle) * height * reach});
-        outline.push_back({-std::cos(angle + 0.22) * width * 0.16, -std::sin(angle + 0.22) * height * 0.36});
+        if (i + 1 < blades)
+            outline.push_back(
+                {-std::cos(angle + 0.22) * width * 0.16, -std::sin(angle + 0.22) * height * 0.36});
     }
     outline.push_back({width * 0.2, 0});
     Strokes::Contact(canvas, width * 0.4);
