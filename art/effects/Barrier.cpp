@@ -27,12 +27,12 @@ void DrawBlock(Canvas& canvas, double x, uint32_t lit, uint32_t dark) {
 
 void Barrier::Draw(Canvas& canvas, int) {
     Strokes::Contact(canvas, 142);
-    DrawBlock(canvas, -86, gold, 0xd98a1c);
-    DrawBlock(canvas, 86, gold, 0xd98a1c);
-    DrawBlock(canvas, 0, paper, 0xbfae9f);
     for (const double x : {-43.0, 43.0}) {  // warning lamps
-        Shape(canvas, {{x - 4, -92}, {x + 4, -92}, {x + 4, -70}, {x - 4, -70}}, 0x7d7399, 3);
+        Shape(canvas, {{x - 4, -92}, {x + 4, -92}, {x + 4, -10}, {x - 4, -10}}, 0x7d7399, 3);
         Brushes::Disc(canvas, x, -99, 11, 0xffa21f, 4);
         Brushes::Disc(canvas, x - 3, -102, 4, paper);
     }
+    DrawBlock(canvas, -86, gold, 0xd98a1c);
+    DrawBlock(canvas, 86, gold, 0xd98a1c);
+    DrawBlock(canvas, 0, paper, 0xbfae9f);
 }

@@ -69,6 +69,9 @@ void CanyonBuildings::DrawWaterTower(Canvas& canvas) {
 // It made it this far.
 void CanyonBuildings::DrawTruck(Canvas& canvas) {
     Contact(canvas, 132, 2);
+    // A cactus rides in the back.
+    Pipe(canvas, Points{{92, -112}, {116, -116}, {116, -140}}, 13, 0x4fae6b, 0x1f6f66, 4.5);
+    Pipe(canvas, Points{{92, -80}, {92, -152}}, 24, 0x4fae6b, 0x1f6f66, 4.5);
     Disc(canvas, 80, -20, 26, 0x2f2145, 4), Disc(canvas, 80, -20, 11, steelShade);
     canvas.Save();
     canvas.Rotate(-0.05);
@@ -88,10 +91,8 @@ void CanyonBuildings::DrawTruck(Canvas& canvas) {
     Disc(canvas, -120, -62, 10, Palette::paper, 4);
     canvas.Restore();
     Disc(canvas, -78, -14, 26, 0x2f2145, 4), Disc(canvas, -78, -14, 11, 0xd97742);
-    // Sand has drifted over the front wheel, and a cactus rides in the back.
-    Pipe(canvas, Points{{92, -100}, {92, -152}}, 24, 0x4fae6b, 0x1f6f66, 4.5);
-    Pipe(canvas, Points{{92, -112}, {116, -116}, {116, -140}}, 13, 0x4fae6b, 0x1f6f66, 4.5);
-    Shape(canvas, {{-150, 3}, {-118, -14}, {-76, -9}, {-30, 3}}, 0xf4b65a);
+    // Sand has drifted over the front wheel.
+    Shape(canvas, {{-150, 17}, {-118, -12}, {-76, -7}, {-30, 17}}, 0xf4b65a);
 }
 
 void CanyonBuildings::DrawSkull(Canvas& canvas) {

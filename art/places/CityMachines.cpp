@@ -64,9 +64,9 @@ void CityMachines::DrawCrane(Canvas& canvas) {
     const auto girder = [&](const Points& points, double width, uint32_t colour) {
         Beam(canvas, points, width, colour, 5);
     };
-    girder({{44, 0}, {30, -300}}, 12, paintShade), girder({{-92, 0}, {-78, -300}}, 12, paintShade);
-    girder({{-100, -110}, {84, -230}}, 7, paintShade);
-    girder({{0, -300}, {4, -444}}, 13, paint);
+    girder({{44, -12}, {30, -300}}, 12, paintShade), girder({{-92, 0}, {-78, -300}}, 12, paintShade);
+    girder({{-90, -117}, {84, -230}}, 7, paintShade);
+    girder({{0, -308}, {4, -444}}, 13, paint);
     girder({{4, -440}, {-176, -316}}, 5, paint), girder({{4, -440}, {150, -316}}, 5, paint);
     Box(canvas, -192, -318, 372, 20, paint, 5);
     Box(canvas, -192, -307, 372, 9, paintShade);

@@ -50,11 +50,11 @@ void Snow::DrawDay(Canvas& canvas, const Place& place) {
                            .capShare = 0.62,
                            .seed = 133,
                            .lean = -0.14});
+    Horizon::Mist(canvas, place.haze, -38, 36);
     Around(canvas, [&] {
         Landmarks::Observatory(canvas, {1062, -222}, 0.8, white, place.far);
-        Landmarks::CableRailway(canvas, {1068, -216}, {1400, -60}, 3, place.nearShade, 0xffb52e);
+        Landmarks::CableRailway(canvas, {1068, -216}, {1410, -44}, 3, place.nearShade, 0xffb52e);
     });
-    Horizon::Mist(canvas, place.haze, -38, 36);
 
     const Ridge back{28, 82, 5, 61}, middle{8, 50, 7, 62};
     const uint32_t drift = Mix(place.ground, place.far, 0.34);
@@ -65,7 +65,7 @@ void Snow::DrawDay(Canvas& canvas, const Place& place) {
     Around(canvas, [&] {
         Landmarks::Village(canvas, {690, -56}, 0.95, houses);
         Landmarks::Waterfall(canvas, {1630, -14}, 1.2, place.far, place.farShade, 0xdff6ff);
-        Landmarks::Hut(canvas, {1404, -54}, 1.3, houses);
+        Landmarks::Hut(canvas, {1404, -38}, 1.3, houses);
     });
     Horizon::Hills(canvas, Mix(place.ground, place.far, 0.14), middle);
     Horizon::Grove(canvas, place.near, middle, 22, 0.55, 92, true);
@@ -104,10 +104,10 @@ void Snow::DrawNight(Canvas& canvas, const Place& place) {
            {1540, 400, 176, 0.56},
            {1930, 380, 166, 0.56}},
           place.far, place.farShade, moonlit, 170);
-    Around(canvas, [&] {
-        Landmarks::CableRailway(canvas, {1186, -204}, {1480, -58}, 3, place.nearShade, 0xffc94a);
-    });
     Horizon::Mist(canvas, place.haze, -30, 34);
+    Around(canvas, [&] {
+        Landmarks::CableRailway(canvas, {1186, -204}, {1490, -53}, 3, place.nearShade, 0xffc94a);
+    });
 
     const Ridge back{24, 76, 5, 71}, middle{8, 48, 7, 72};
     Horizon::Hills(canvas, Mix(place.ground, place.near, 0.55), back);
@@ -119,7 +119,7 @@ void Snow::DrawNight(Canvas& canvas, const Place& place) {
         Landmarks::Village(canvas, {480, -54}, 1, houses);
         Landmarks::Castle(canvas, {1720, -98}, 0.86, houses);
         Landmarks::Hut(canvas, {960, -back.Height(960)}, 1.4, houses);
-        Landmarks::Hut(canvas, {1490, -54}, 1.3, houses);
+        Landmarks::Hut(canvas, {1490, -49}, 1.3, houses);
     });
     Horizon::Hills(canvas, Mix(place.ground, place.near, 0.22), middle);
     Horizon::Grove(canvas, place.near, middle, 22, 0.55, 95, true);

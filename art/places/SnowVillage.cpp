@@ -158,15 +158,15 @@ void SnowVillage::DrawSkis(Canvas& canvas) {
 
 void SnowVillage::DrawCairn(Canvas& canvas) {
     Strokes::Contact(canvas, 80);
-    canvas.MoveTo(-170, -96);
-    canvas.CurveTo(-100, -150, -40, -210, 0, -262);
-    canvas.CurveTo(40, -210, 100, -150, 170, -96);
+    canvas.MoveTo(-176, 2);
+    canvas.CurveTo(-120, -70, -50, -180, 0, -262);
+    canvas.CurveTo(50, -180, 120, -70, 176, 2);
     canvas.SetColour(Palette::ink);
     canvas.Stroke(5);
     constexpr uint32_t flags[]{0x3f8fe0, 0xf6f7ff, 0xffb03a, 0x4fb47a, Palette::gold};
     for (int i = 0; i < 5; ++i)
         for (const double side : {-1.0, 1.0}) {
-            const double x = side * (30 + i * 27), y = -228 + i * 29;
+            const double x = side * (24 + i * 22), y = -226 + i * 32;
             Shape(canvas,
                   {{x - 11, y + side * 5},
                    {x + 11, y - side * 5 + side * 10},
