@@ -1,37 +1,8 @@
 // The strokes that all drawings share.
 #include <gtest/gtest.h>
 
-#include <vector>
-
+#include "Specks.h"
 #include "art/Brushes.h"
-
-namespace {
-
-// How many pixels are bare though nothing leads to them from above.
-int CountSpecks(const Bitmap& picture) {
-    const auto isBare = [&](int x, int y) { return picture.At(x, y)[3] < 128; };
-    std::vector<char> reached(size_t(picture.width) * size_t(picture.height));
-    std::vector<std::pair<int, int>> edge;
-    const auto reach = [&](int x, int y) {
-        if (x < 0 || y < 0 || x >= picture.width || y >= picture.height || !isBare(x, y)) return;
-        char& here = reached[size_t(y) * size_t(picture.width) + size_t(x)];
-        if (!here) edge.push_back({x, y});
-        here = 1;
-    };
-    for (int x = 0; x < picture.width; ++x) reach(x, 0);
-    while (!edge.empty()) {
-        const auto [x, y] = edge.back();
-        edge.pop_back();
-        reach(x - 1, y), reach(x + 1, y), reach(x, y - 1), reach(x, y + 1);
-    }
-    int specks = 0;
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x)
-            specks += isBare(x, y) && !reached[size_t(y) * size_t(picture.width) + size_t(x)];
-    return specks;
-}
-
-}  // namespace
 
 TEST(Brushes, AColourThatFadesInLeavesNoSpecks) {
     constexpr int scale = 4, width = 80, flat = 10;

@@ -1,30 +1,9 @@
 // The side view's drawings, looked at closely.
 #include <gtest/gtest.h>
 
+#include "Specks.h"
 #include "art/Library.h"
 #include "platform/Canvas.h"
-
-namespace {
-
-// How many see-through pixels what is painted shuts in. The picture has an empty edge.
-int CountShutIn(const Bitmap& picture) {
-    const int pixels = picture.width * picture.height;
-    const auto isClear = [&](int i) { return picture.pixels[size_t(i) * 4 + 3] < 128; };
-    std::vector<bool> isOpen(size_t(pixels), false);
-    std::vector<int> next{0};
-    while (!next.empty()) {
-        const int at = next.back();
-        next.pop_back();
-        if (at < 0 || at >= pixels || isOpen[size_t(at)] || !isClear(at)) continue;
-        isOpen[size_t(at)] = true;
-        for (int step : {-1, 1, -picture.width, picture.width}) next.push_back(at + step);
-    }
-    int count = 0;
-    for (int i = 0; i < pixels; ++i) count += isClear(i) && !isOpen[size_t(i)];
-    return count;
-}
-
-}  // namespace
 
 TEST(SideArt, OfOneLengthLiesSideBySide) {
     Library::UseSideView();
@@ -49,7 +28,7 @@ TEST(SideArt, KeepsNoSpecksInTheLettersThatPopUp) {
             const Bitmap picture =
                 canvas.Rasterise(int(box.width * scale) + 3, int(box.height * scale) + 3,
                                  {scale, 0, 0, scale, 1 - box.x * scale, 1 - box.y * scale});
-            EXPECT_EQ(CountShutIn(picture), 0) << name << " " << frame;
+            EXPECT_EQ(CountSpecks(picture), 0) << name << " " << frame;
         }
     }
 }
