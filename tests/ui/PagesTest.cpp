@@ -109,6 +109,29 @@ TEST_F(Pages, TakeNoClicksWhileAnotherLiesInFront) {
     UIX::StopPage_Overlay();
 }
 
+TEST_F(Pages, HearNoReleaseOfAPressThatBeganOnAnother) {
+    Show(Node("button", "100,100,0"));
+    UIX::StopPage(*page);
+    const auto overlay = UIX::StartPage_Overlay("page");
+    UIX::AddAnimatedButton(overlay->Child("button"), [this](UIX_Instance&) { clicked += "overlay "; });
+    overlay->RenderWithoutReset();
+    Stage::pointerMoved.Send(100, 100);
+
+    Stage::pointerDown.Send();
+    page = UIX::StartPage("page");  // opens under the thumb
+    Bind("button");
+    Update(1);
+    Stage::pointerUp.Send();
+    Update(11);
+
+    Stage::pointerDown.Send();
+    UIX::StopPage(*page);  // and closes under it
+    Stage::pointerUp.Send();
+    for (int i = 0; i < 11; ++i) overlay->RenderWithoutReset();
+    EXPECT_EQ(clicked, "");
+    UIX::StopPage_Overlay();
+}
+
 TEST_F(Pages, FadeEveryNodeFromWhereItIs) {
     Show(Node("button", "100,100,0", "pair"));
     page->Child("button")->alpha = 0.5;

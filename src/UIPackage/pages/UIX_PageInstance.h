@@ -1,5 +1,5 @@
 // A live page: a tree of nodes, copied from a page's definition, that animates and draws itself and takes the
-// pointer. Buttons act when the pointer is released over them.
+// pointer. Buttons act when the pointer is released over them, after a press anywhere on the page.
 #pragma once
 #include <functional>
 #include <memory>

@@ -1,6 +1,7 @@
 // How a live page takes the pointer: clicks on its nodes, and boxes that are dragged sideways.
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "UIPackage/UIX.h"
 #include "core/Numbers.h"
@@ -11,6 +12,10 @@ namespace {
 
 constexpr double dragThreshold = 5;  // of the design area: less is a click with an unsteady hand
 constexpr double momentumLoss = 0.75, slowestMomentum = 1;
+
+// Where the press began that is under way. A thumb that holds the throttle may still lie there when the
+// results come, and lifting it is no click on them.
+std::weak_ptr<UIX_PageInstance> pressedPage;
 
 bool TakesClicks(const UIX_Instance& node) {
     return node.mouseEnabled && node.button_canPress && node.visible;
@@ -56,6 +61,7 @@ void UIX_PageInstance::TakeMousePosition() {
 
 void UIX_PageInstance::OnMouseDown() {
     TakeMousePosition();
+    pressedPage = weak_from_this();
     dragMoveStartX = MouseControl::x;
     dragMoveX = 0;
     ForEachNode([&](UIX_Instance& node) {
@@ -81,6 +87,7 @@ void UIX_PageInstance::OnMouseMove() {
 
 void UIX_PageInstance::OnMouseUp() {
     TakeMousePosition();
+    if (std::exchange(pressedPage, {}).lock().get() != this) return;
     UIX_Instance* node = dragMode == DragMode::dragging ? nullptr : FindButtonAt({mouseX, mouseY});
     if (node && node->component->type == UIX_Component::TYPE_INPUTTEXT) {
         StartInput(*node);
