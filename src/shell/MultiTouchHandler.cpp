@@ -6,7 +6,7 @@
 
 namespace {
 
-int beganListener = 0, movedListener = 0, endedListener = 0;  // 0 while not listening
+int beganListener = 0, movedListener = 0, endedListener = 0, frameListener = 0;  // 0 while not listening
 
 MultiTouchItem* FindItem(int touchID) {
     for (MultiTouchItem& item : MultiTouchHandler::items)
@@ -30,6 +30,11 @@ void Place(int touchID, double stageX, double stageY, bool began) {
     if (began) item->justPressed = true;
 }
 
+// Nobody asks during a countdown or a pause. A thumb that came down on the jump then is not to jump later.
+void ForgetPresses() {
+    for (MultiTouchItem& item : MultiTouchHandler::items) item.justPressed = false;
+}
+
 }  // namespace
 
 void MultiTouchHandler::Init() {
@@ -40,6 +45,7 @@ void MultiTouchHandler::Init() {
     endedListener = Stage::touchEnded.Add([](int id) {
         if (MultiTouchItem* item = FindItem(id)) item->MakeInactive();
     });
+    frameListener = Stage::frameEnd.Add(ForgetPresses);
 }
 
 void MultiTouchHandler::InitForLevel() {
@@ -50,7 +56,8 @@ void MultiTouchHandler::Exit() {
     Stage::touchBegan.Remove(beganListener);
     Stage::touchMoved.Remove(movedListener);
     Stage::touchEnded.Remove(endedListener);
-    beganListener = movedListener = endedListener = 0;
+    Stage::frameEnd.Remove(frameListener);
+    beganListener = movedListener = endedListener = frameListener = 0;
 }
 
 bool MultiTouchHandler::TestAreaDown(const Rectangle& area) {

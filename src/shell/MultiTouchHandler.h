@@ -13,7 +13,7 @@ public:
 
     int touchID = -1;
     double x = 0, y = 0;
-    bool justPressed = false;  // came down, and no TestAreaPressed has seen it yet
+    bool justPressed = false;  // came down in this display frame, and no TestAreaPressed has seen it yet
 };
 
 class MultiTouchHandler {
@@ -25,7 +25,8 @@ public:
 
     // A finger is in the area; the first of several is remembered below.
     static bool TestAreaDown(const Rectangle& area);
-    // A finger came down in the area. Each press is examined once, by whichever area asks first.
+    // A finger came down in the area since the last display frame. Each press is examined once, by whichever
+    // area asks first.
     static bool TestAreaPressed(const Rectangle& area);
 
     // The last finger that TestAreaDown found: from -1 to 1 across the area, from the area's centre, and in
