@@ -246,13 +246,20 @@ TEST_F(Screens, NothingBlinksWhenAPageOpens) {
     }
 }
 
-TEST_F(Screens, TheChosenTouchLayoutIsMarkedTheNextDay) {
+TEST_F(Screens, TheChosenTouchLayoutIsMarkedAtOnceAndTheNextDay) {
     UI::StartTransitionImmediate("controls");
-    EXPECT_EQ(Press("layout3"), "title");
+    const auto expectMark = [] {
+        for (const std::string number : {"1", "2", "3", "4"})
+            EXPECT_EQ(Node("layout" + number + ".chosen").visible, number == "3");
+    };
+    Node("layout3").MouseClick();
+    Update(11);
+    expectMark();  // while the page fades
+    Update(11);
+    EXPECT_EQ(UI::currentScreenName, "title");
     StartAgain();
     UI::StartTransitionImmediate("controls");
-    for (const std::string number : {"1", "2", "3", "4"})
-        EXPECT_EQ(Node("layout" + number + ".chosen").visible, number == "3");
+    expectMark();
 }
 
 TEST_F(Screens, TheResultHasOneLargeButton) {

@@ -5,4 +5,7 @@
 class UI_Controls : public UIScreenInstance {
 public:
     void InitScreen() override;
+
+private:
+    void MarkTheChosen();
 };
