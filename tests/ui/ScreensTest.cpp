@@ -183,6 +183,25 @@ TEST_F(Screens, EveryStageUpToTheLastOpenOneCanBePractised) {
     }
 }
 
+TEST_F(Screens, OnlyStagesThatThereAreHaveCards) {
+    Config::isRoadGame = false;
+    Levels::list.resize(5);
+    Levels::currentIndex = 3;
+    const struct {
+        const char *screen, *card;
+        int cards, shown;
+    } pages[] = {{"levelselect", "icon", 12, 5},
+                 {"practice", "icon", 12, 5},
+                 {"unlocked", "level", 12, 5},
+                 {"matchcomplete", "level", 3, 2}};
+    for (const auto& [screen, card, cards, shown] : pages) {
+        UI::StartTransitionImmediate(screen);
+        Update(60);
+        for (int i = 1; i <= cards; ++i)
+            EXPECT_EQ(Node(card + std::to_string(i)).visible, i <= shown) << screen << ": " << i;
+    }
+}
+
 TEST_F(Screens, EveryWayOutLeadsToItsScreen) {
     const struct {
         const char *screen, *button, *next, *wayBack = "";

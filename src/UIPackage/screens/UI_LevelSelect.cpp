@@ -5,6 +5,7 @@
 #include "MissionPackage/Missions.h"
 #include "UIPackage/UI.h"
 #include "UIPackage/UIX.h"
+#include "core/Config.h"
 #include "core/Defs.h"
 #include "core/Utils.h"
 #include "game/GameVars.h"
@@ -82,6 +83,7 @@ void UI_LevelSelect::FillIcon(int levelIndex) {
     const std::string icon = Numbered("icon", levelIndex + 1);
     static const Level closed;
     const Level* level = Levels::GetLevel(levelIndex);
+    Show(icon, level || Config::isRoadGame);  // on the route's map it would leave a hole
     if (!level) level = &closed;
 
     SetFrame(icon + ".levelIcon", levelIndex);

@@ -56,10 +56,11 @@ void UI_MatchComplete::InitScreen() {
 
 int UI_MatchComplete::FillLevel(int box, int levelIndex) {
     const std::string name = Numbered("level", box + 1);
+    const Level* level = Levels::GetLevel(levelIndex);
+    Show(name, level != nullptr);
     SetFrame(name + ".bg", levelIndex);
     Show(name + ".newicon", false);
     Show(name + ".lock", false);
-    const Level* level = Levels::GetLevel(levelIndex);
     // The rating is the best place, 0 for a win and huge while there is none.
     const int stars = level ? starsInLevel - std::clamp(level->rating, 0, starsInLevel) : 0;
     for (int star = 1; star <= starsInLevel; ++star)

@@ -45,8 +45,9 @@ void UI_Unlocked::InitScreen() {
 
 void UI_Unlocked::FillGrids() {
     const Mission& mission = Missions::GetCurrentMission();
-    for (int i = 0; i < std::ssize(Levels::list); ++i) {
+    for (int i = 0; Child(Numbered("level", i + 1)); ++i) {
         const std::string card = Numbered("level", i + 1);
+        Show(card, i < std::ssize(Levels::list));
         SetFrame(card + ".level", i);
         Show(card + ".lock", i >= mission.currentLevelsUnlockedNum());
     }
