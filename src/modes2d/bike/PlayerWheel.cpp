@@ -1,5 +1,7 @@
 #include "modes2d/bike/PlayerWheel.h"
 
+#include <algorithm>
+
 #include "AudioPackage/Audio.h"
 #include "core/Defs.h"
 #include "core/PointMath.h"
@@ -88,14 +90,22 @@ void PlayerWheel::Wheel_SeparateFromBike() {
 }
 
 void PlayerWheel::UpdatePlayerWheel() {
+    hasLanded = false;
     if (go->state != state_Separated || --go->timer > 0) return;
     std::erase(player->bikeWheels, go);  // its slot will be another's
     go->RemoveObjectWithBodies();
 }
 
+// A wheel that rolls leaves the ground at every corner and meets it again. However steep the way down, that
+// is no landing unless the wheel feels the blow.
 void PlayerWheel::OnHitPlayerWheel(const GameObj* other) {
-    if (go->hitContactPoint_Engine)
-        Land(other, *go->hitContactPoint_Engine, player->go->GetBody().GetVelocityBefore().y);
+    if (go->hitContactPoint_Engine && !hasLanded) {
+        const RigidBody& body = go->GetBody();
+        const double blow = Length(body.GetVelocity() - body.GetVelocityBefore());
+        const double fall = player->go->GetBody().GetVelocityBefore().y;
+        Land(other, *go->hitContactPoint_Engine, std::min(blow, fall));
+        hasLanded = true;
+    }
     TouchGround(true);
 }
 

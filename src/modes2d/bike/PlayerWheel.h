@@ -21,6 +21,7 @@ private:
     void WheelInWater(const GameObj& water);
 
     SidePlayer* player = nullptr;
+    bool hasLanded = false;  // in this tick: it may meet several pieces of ground at once
 
 public:
     // Dormant: nothing in the game calls these.
