@@ -92,6 +92,18 @@ TEST_F(Rivals, OnlyASlamSlowsThem) {
     EXPECT_FALSE(rival.isSlamTarget);
 }
 
+TEST_F(Rivals, LosePiecesOnceInASlamHoweverMuchOfTheBikeStrikes) {
+    StartRiding();
+    AIPlayer& rival = Add(MakeRivalsRun(1200), 200);
+    Move({0, -400});
+    Tick(40);
+    for (PlayerRecordingItem& item : rival.playerRecording.list) item.y = Bike().ypos;
+    Tap(jump);
+    Tick(5);
+    EXPECT_GT(rival.hitByPlayerTimer, 0);
+    EXPECT_EQ(Particles::CountActive(), 25);
+}
+
 TEST_F(Rivals, ComeFromTheRunsOfTheLevelWithItsTimes) {
     Define(Plain("LevelInfo", "",
                  R"(<parameter name="level_aitime_1" def=""/><parameter name="level_aitime_2" def=""/>)"));
