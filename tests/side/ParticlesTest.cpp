@@ -15,6 +15,17 @@ TEST_F(ParticleRing, LetsTheOldestGiveWayAndIsEmptiedByALevel) {
     EXPECT_EQ(Particles::GetNextIndex(), 0);
 }
 
+TEST_F(ParticleRing, LeavesMessagesToBeRead) {
+    Start("");
+    Particle& popup = Particles::Add(0, 0);
+    popup.InitInfoPopup("", 0);
+    for (int i = 0; i < 3 * Defs::maxParticles; ++i) EXPECT_NE(&Particles::Add(0, 0), &popup);
+    EXPECT_EQ(Particles::CountActive(), Defs::maxParticles);
+
+    for (int i = 0; i < 2 * Defs::maxParticles; ++i) Particles::Add(0, 0).InitInfoPopup("", 0);
+    EXPECT_EQ(Particles::CountActive(), Defs::maxParticles);
+}
+
 TEST_F(ParticleRing, EndsEveryKindInItsTime) {
     struct Kind {
         const char* name;

@@ -28,6 +28,8 @@ public:
     // A piece that lay at this offset in an object which was turned by that angle.
     void InitBreakablePiece(std::string_view sprite, Point offset, double objectAngle);
 
+    bool IsMessage() const { return active && updateFunction == &Particle::UpdateInfoPopup; }
+
     void (Particle::*updateFunction)() = nullptr;  // once a tick
 
     bool active = false, visible = true;

@@ -16,9 +16,15 @@ void Particles::Reset() {
 }
 
 Particle& Particles::Add(double x, double y) {
-    Particle& particle = list.at(size_t(nextIndex));
+    Particle* particle = &TakeNext();
+    for (size_t passed = 1; particle->IsMessage() && passed < list.size(); ++passed) particle = &TakeNext();
+    return *particle = {.active = true, .xpos = x, .ypos = y};
+}
+
+Particle& Particles::TakeNext() {
+    Particle& next = list.at(size_t(nextIndex));
     nextIndex = (nextIndex + 1) % int(list.size());
-    return particle = {.active = true, .xpos = x, .ypos = y};
+    return next;
 }
 
 void Particles::Update() {

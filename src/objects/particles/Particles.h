@@ -1,4 +1,5 @@
-// The ring of all particles. Taking one never fails: the oldest gives way.
+// The ring of all particles. Taking one never fails: the oldest gives way, but for messages, which the pieces
+// of one crash would wipe off before they are read.
 //
 //     Particles::Add(x, y).InitSmoke("SmokeParticle");
 #pragma once
@@ -21,6 +22,8 @@ public:
     inline static std::vector<Particle> list;
 
 private:
+    static Particle& TakeNext();
+
     inline static int nextIndex = 0;
 
 public:
