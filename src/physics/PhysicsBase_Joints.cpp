@@ -1,4 +1,8 @@
 // The constraints of a level's joints.
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "level/Levels.h"
@@ -48,6 +52,18 @@ std::string GetInitFunction(const EdJoint& joint) {
     return name == "InitGameObjJoint_Null" ? "" : name;
 }
 
+// In the right order, and not whole turns away from where the second end stands: a plank that was placed at
+// 270 degrees swings from -120 to -60 as one at -90 does.
+std::shared_ptr<AngleJoint> MakeLimits(const ObjParameters& settings,
+                                       const std::shared_ptr<PivotJoint>& pivot) {
+    constexpr double fullTurn = 2 * std::numbers::pi;
+    const auto [least, most] = std::minmax({Utils::DegToRad(settings.GetValueNumber("rev_lowerangle")),
+                                            Utils::DegToRad(settings.GetValueNumber("rev_upperangle"))});
+    const double angle = pivot->body2->GetAngle() - pivot->body1->GetAngle();
+    const double away = fullTurn * std::round((angle - std::clamp(angle, least, most)) / fullTurn);
+    return std::make_shared<AngleJoint>(pivot, least + away, most + away);
+}
+
 Constraints MakeRevolute(const EdJoint& joint, JointEnds ends) {
     const ObjParameters& settings = joint.objParameters;
     // A machine turns the second end within the limits, so that has to be the one that can move.
@@ -60,10 +76,7 @@ Constraints MakeRevolute(const EdJoint& joint, JointEnds ends) {
         made.push_back(std::make_shared<MotorJoint>(pivot, settings.GetValueNumber("rev_motorrate"),
                                                     settings.GetValueNumber("rev_motorratio"),
                                                     settings.GetValueNumber("rev_motormax")));
-    if (settings.GetValueBoolean("rev_enablelimit"))
-        made.push_back(
-            std::make_shared<AngleJoint>(pivot, Utils::DegToRad(settings.GetValueNumber("rev_lowerangle")),
-                                         Utils::DegToRad(settings.GetValueNumber("rev_upperangle"))));
+    if (settings.GetValueBoolean("rev_enablelimit")) made.push_back(MakeLimits(settings, pivot));
     return made;
 }
 

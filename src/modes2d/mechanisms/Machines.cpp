@@ -1,6 +1,4 @@
 // Cogs, conveyor belts, springboards and wind.
-#include <algorithm>
-
 #include "core/PointMath.h"
 #include "core/Utils.h"
 #include "objects/InitFunctions.h"
@@ -15,8 +13,7 @@ constexpr double cogStep = 0.1, cogTravel = 6;  // radians
 
 // A cog that has a body takes it along, and with it whatever lies on its teeth.
 void UpdateCog(GameObj& go) {
-    go.dir =
-        go.state == state_Winding ? std::min(go.dir + cogStep, cogTravel) : std::max(go.dir - cogStep, 0.0);
+    go.dir = Utils::MoveNumberAtoB(go.dir, go.state == state_Winding ? cogTravel : 0, cogStep);
     if (!go.phys_bodies.empty()) go.SetBodyXForm(0, go.xpos, go.ypos, go.dir);
 }
 

@@ -14,6 +14,15 @@ struct Runner {
     bool twoWay = false, lineResetAtEnd = false, lineRotateToPath = false;
 };
 
+// Against the line's direction. With a speed below 0 it sets out that way.
+bool RunsBack(const GameObj& go) {
+    return (go.state == state_Backward) != (go.lineSpeed < 0);
+}
+
+bool IsAtEnd(const GameObj& go) {
+    return RunsBack(go) ? go.lineLinearPos <= 0 : go.lineLinearPos >= 1;
+}
+
 // The three ways to run. Each goes one tick's way and gives the place that is reached.
 
 // Only a switch turns it round.
@@ -26,8 +35,8 @@ Point RunAsSwitched(GameObj& go, const Runner& runner) {
 
 Point RunOneWay(GameObj& go, const Runner& runner) {
     const Point place = RunAsSwitched(go, runner);
-    if (go.state == state_Standing || go.lineLoop || go.lineLinearPos < 1) return place;
-    go.lineLinearPos = runner.lineResetAtEnd ? 0 : 1;
+    if (go.state == state_Standing || go.lineLoop || !IsAtEnd(go)) return place;
+    if (runner.lineResetAtEnd) go.lineLinearPos = 1 - go.lineLinearPos;
     go.state = state_Standing;
     return place;
 }
@@ -35,10 +44,7 @@ Point RunOneWay(GameObj& go, const Runner& runner) {
 Point RunToAndFro(GameObj& go, const Runner& runner) {
     if (go.state == state_Standing) go.state = state_Forward;
     const Point place = RunAsSwitched(go, runner);
-    if (go.state == state_Forward && go.lineLinearPos >= 1)
-        go.state = state_Backward;
-    else if (go.state == state_Backward && go.lineLinearPos <= 0)
-        go.state = state_Forward;
+    if (IsAtEnd(go)) go.state = go.state == state_Forward ? state_Backward : state_Forward;
     return place;
 }
 
@@ -52,7 +58,7 @@ Runner ReadRunner(GameObj& go) {
 
 // What nothing rides on turns round for the way back.
 void Put(GameObj& go, const Runner& runner, Point place) {
-    if (runner.lineRotateToPath && go.state == state_Backward) go.dir += std::numbers::pi;
+    if (runner.lineRotateToPath && RunsBack(go)) go.dir += std::numbers::pi;
     go.xpos = place.x;
     go.ypos = place.y;
 }
