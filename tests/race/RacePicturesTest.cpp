@@ -443,6 +443,15 @@ TEST_F(RacePictures, WhatHasBeenPassedDoesntFillThePicture) {
     }
 }
 
+TEST_F(RacePictures, TheSkyIsSeenToTheTopOnTheSteepestClimb) {
+    const std::string wall = "splineheight_data=0+0+100+0.3+-99999+100+0.6+-199999+100+1+-333333+100";
+    StartOnTestRoad({.mode = MissionType::RR_PRACTICE, .more = Block("splineheight", 0, 10000, wall)});
+    PutBike(0, 1000, 0);
+    Settle();
+    const Bitmap climb = Keep("climb", Picture(GameRoad::Render));
+    for (int x = 0; x < 800; ++x) ASSERT_GT(climb.At(x, 0)[2], 0) << "black at " << x;
+}
+
 TEST_F(RacePictures, NoGroundFloatsAboveTheBackdrop) {
     const std::string turns =
         Block("bend", 2510, 80, "bend_curve=70") + Block("bend", 2620, 150, "bend_curve=-150");

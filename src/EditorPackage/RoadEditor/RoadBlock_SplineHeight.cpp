@@ -9,7 +9,8 @@
 
 namespace {
 
-const double steepest = Utils::DegToRad(89);  // at 90 a road has no height any more
+// On a steeper climb the camera would look over the top of the sky, and a crest throw the bike far.
+const double steepest = Utils::DegToRad(78);
 constexpr const char* levelRoad = "0+0+10+0.5+0+10+0.7+0+10+1+0+10";
 
 // How far the slope may turn from one segment to the next, in radians: 0.4 degrees without smoothing, 40 with
