@@ -27,6 +27,12 @@ double GameObj_Road::GetGroundY() const {
     return GameRoad::road.GetRoadAbsHeight(zpos);
 }
 
+void GameObj_Road::MoveAlongRoad(double segments) {
+    const double ground = GetGroundY();
+    zpos += segments;
+    ypos += GetGroundY() - ground;
+}
+
 void GameObj_Road::SetCollisionRect(const Rectangle& rect) {
     collisionData.assign(1, {});
     collisionData[0].rect = rect;

@@ -18,6 +18,7 @@ public:
     void InitRoadObject();
     void UpdateRemoveBehindPlayer();               // once the camera is well past it
     double GetGroundY() const;                     // the road's height where it is
+    void MoveAlongRoad(double segments);           // up and down with it, as high above it as before
     void SetCollisionRect(const Rectangle& rect);  // the only one in which it is touched
 
     // The player's bike (player/PlayerBike.cpp): set up on the start grid, then once a tick.

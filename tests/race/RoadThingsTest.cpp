@@ -6,6 +6,7 @@
 #include "game/Stats.h"
 #include "game/hud/HudController.h"
 #include "race/TestRace.h"
+#include "road_racing/vehicles/Crashes.h"
 #include "road_racing/vehicles/Hits.h"
 
 namespace {
@@ -189,6 +190,36 @@ TEST_F(Things, APickupFliesOffOrIsLeftBehind) {
     RideThrough("obj_pickup_turbo", false, -800);
     Tick(10);
     EXPECT_FALSE(It());
+}
+
+TEST_F(Things, WhatFliesOffIsAsHighAboveAHillAsOnTheFlat) {
+    double heights[2];
+    for (bool isHill : {false, true}) {
+        Start({.more = Object("obj_pickup_turbo", 0, place) + (isHill ? Hill() : "")});
+        PutBike(0, place - 1, speed);
+        Tick(5);
+        heights[isHill] = It()->GetGroundY() - It()->ypos;
+    }
+    EXPECT_NEAR(heights[0], heights[1], 0.1);
+}
+
+TEST_F(Things, TheFireOfACrashStaysWithTheBikeUphillAndInTheAir) {
+    Start({.more = Hill()});
+    for (bool flies : {false, true}) {
+        GameObj& bike = PutBike(0, place, speed);
+        if (flies) bike.isInAir = true, bike.yvel = -60;
+        InitPlayerExplode(bike);
+        Tick(9);
+        EXPECT_EQ(bike.isInAir, flies);
+        int fires = 0;
+        for (const auto& go : GameObjects::objs) {
+            if (!go->active || go->scale1 <= 1) continue;
+            ++fires;
+            EXPECT_NEAR(bike.ypos - go->ypos, 30, 0.1);
+        }
+        EXPECT_EQ(fires, 3);
+        Tick(90);
+    }
 }
 
 TEST_F(Things, TimeIsGainedOnlyAsFarAsTheClockGoes) {

@@ -44,6 +44,23 @@ TEST_F(Scripted, EachWayLeadsOverTheFinishAndEndsWhereItShould) {
     }
 }
 
+TEST_F(Scripted, NoneLeavesTheRoadWhereItClimbs) {
+    for (Way way : {&ScriptedRacer::UpdateAIRacer_MakeARaceOfIt, &ScriptedRacer::UpdateAIRacer_NitroBursts,
+                    &ScriptedRacer::UpdateAIRacer_Caskell, &ScriptedRacer::UpdateAIRacer_HeadToHead,
+                    &ScriptedRacer::UpdateAIRacer, &ScriptedRacer::UpdateAIRacer_Grudge}) {
+        StartWith(way, Hill());
+        Tick(400);
+        GameObj& rival = Rival(0);
+        EXPECT_NEAR(rival.ypos, rival.GetGroundY(), 0.01);
+        InitPlayerSpin(rival, nullptr);
+        Tick(5);
+        EXPECT_NEAR(rival.ypos, rival.GetGroundY(), 0.01) << "in a spin";
+        InitAIRacerExplode(rival);
+        while (rival.state == playerState_Explode) UpdateAIRacerExplode(rival);
+        EXPECT_NEAR(rival.ypos, rival.GetGroundY(), 0.01) << "as a wreck";
+    }
+}
+
 TEST_F(Scripted, ThePacedOneWaitsForTheStartAndNotesItsTime) {
     const ScriptedRacer& racer = StartWith(&ScriptedRacer::UpdateAIRacer_Caskell);
     Tick(countdown);

@@ -8,9 +8,8 @@
 namespace {
 
 void UpdateOnRoadPopup(GameObj& popup) {
-    const double aboveTheRoad = popup.ypos - popup.GetGroundY() + popup.yvel;
-    popup.zpos += popup.zvel;
-    popup.ypos = popup.GetGroundY() + aboveTheRoad;
+    popup.MoveAlongRoad(popup.zvel);
+    popup.ypos += popup.yvel;
     popup.yvel -= 0.2;
     popup.zvel -= 0.1;
     popup.scale = std::min(popup.scale + 0.02, 1.0);

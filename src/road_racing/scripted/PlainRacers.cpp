@@ -64,6 +64,7 @@ void ScriptedRacer::UpdateAIRacer() {
         go.zvel = std::max(go.zvel - 0.1, slowest);
         go.zpos += go.zvel;
     }
+    go.UpdateCarYvel();
     UpdateSolidEdge(go);
     UpdatePlayerCollideForces(go);
     CarCollision::CarObjectCollision(go);
@@ -78,6 +79,7 @@ void ScriptedRacer::UpdateAIRacer_Grudge() {
         UpdateCarConsumableStuff(go);
         MatchThePlayer();
     }
+    go.UpdateCarYvel();
     UpdatePlayerCollideForces(go);
     CarCollision::CarObjectCollision(go);
     go.CheckLap();

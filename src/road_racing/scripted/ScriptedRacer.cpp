@@ -138,6 +138,7 @@ void ScriptedRacer::MatchThePlayer() {
 void ScriptedRacer::SlideToAStop() {
     constexpr double drag = 0.3;
     UpdatePlayerSpin(go);
+    go.UpdateCarYvel();
     go.zvel = std::max(go.zvel - drag, 0.0);
     if (go.zvel == 0 || go.state != playerState_Spin) go.carUseSpinFrames = false;
 }

@@ -68,7 +68,7 @@ void UpdateRoadObject_Pickup_Cash(GameObj& pickup) {
     pickup.UpdateRemoveBehindPlayer();
     if (pickup.state != pickup_Taken) return;
     const GameObj& player = *GameVars::playerGO;
-    pickup.zpos += player.GetSpeed() + 1;
+    pickup.MoveAlongRoad(player.GetSpeed() + 1);
     pickup.ypos += pickup.yvel;
     pickup.yvel -= 5;
     pickup.scale += 0.1;

@@ -33,13 +33,18 @@ bool IsBurstDue(GameObj& vehicle) {
     return true;
 }
 
-// The fire stays with the wreck, or the camera would ride through it. Its first move comes in this tick.
+// The fire stays with the wreck, also over a crest, or the camera would ride through it. Its first move comes
+// in this tick.
 void AddFireThatRollsAlong(const GameObj& player) {
     constexpr double drag = 0.1;
     GameObj& fire = AddEffectAt(player);
     InitCarExplosion(fire);
     fire.zpos -= player.zvel;
     fire.zvel = player.zvel - drag;
+    fire.updateFunction = [&fire, &player, above = player.ypos - fire.ypos, burn = fire.updateFunction] {
+        fire.ypos = player.ypos - above;
+        burn();
+    };
 }
 
 void BecomeAWreck(GameObj& racer) {
@@ -123,7 +128,7 @@ void InitAIRacerSpin(GameObj& racer) {
 
 void UpdateAIRacerSpin(GameObj& racer) {
     constexpr double step = 20;  // degrees
-    racer.zpos += racer.zvel;
+    racer.MoveAlongRoad(racer.zvel);
     racer.dir += Utils::DegToRad(step);
     if (Utils::RadToDeg(racer.dir) < 360 + step / 2) return;
     racer.state = playerState_Ride;
@@ -140,7 +145,7 @@ void UpdateAIRacerExplode(GameObj& racer) {
     if (racer.state != playerState_Explode) return;
     racer.xvel = 0;
     if (IsBurstDue(racer)) InitCarExplosion(AddEffectAt(racer));
-    racer.zpos += racer.zvel;
+    racer.MoveAlongRoad(racer.zvel);
     racer.zvel -= drag;
     if (racer.zvel < 0) BecomeAWreck(racer);
 }
