@@ -78,12 +78,14 @@ const std::map<std::string_view, Ranges::Table>& Ranges::OfAttributes() {
     static const auto& tables = *new std::map<std::string_view, Table>{
         // Levels and templates
         {"level", MakeTable({{frame, "bg"}, {small, "category"}})},
+        {"quelmire", MakeTable({{any, "gold fail"}})},
         {"helpscreen", MakeTable({{frame, "frame"}})},
         {"road", MakeTable({{{0, 2147483647}, "randseed"}})},
         {"block", MakeTable({{{-segments, segments}, "z"}, {{0, segments, 100}, "dist"}, {small, "id"}})},
         {"road/obj",
          MakeTable({{place, "x"}, {{-segments, segments}, "z"}, {size, "scale"}, {small, "columnid"}})},
         {"obj", MakeTable({{place, "x y"}, {degrees, "rot"}, {size, "scale"}})},
+        {"line", MakeTable({{small, "type"}})},
         {"points", MakeTable({{place.List(), "a"}})},
         {"joint", MakeTable({{place, "x y x0 y0 x1 y1"}})},
         {"map", MakeTable({{offset, "minx maxx miny maxy"}, {{0, 1000, 32}, "cellw cellh"}})},

@@ -26,7 +26,9 @@ void CheckBodies(const DataSet& data) {
         const std::string wake(row.Attribute("wakefunction").value_or(""));
         if (!wake.empty() && !WakeFunctions::Find(wake))
             data.Complain(row, "there is no wake function \"" + wake + "\"");
-        for (const XmlElement& body : row.Children("body"))
+        for (const XmlElement& body : row.Children("body")) {
+            data.AllowNumbers(body, "pos", 2);
             for (const XmlElement& shape : body.Children("shape")) CheckShape(data, shape, materials);
+        }
     }
 }
