@@ -6,11 +6,6 @@ std::string_view XmlElement::Name() const {
     return element ? element->Name() : "";
 }
 
-std::string_view XmlElement::Text() const {
-    const char* text = element ? element->GetText() : nullptr;
-    return text ? text : "";
-}
-
 int XmlElement::Line() const {
     return element ? element->GetLineNum() : 0;
 }
@@ -34,6 +29,13 @@ std::vector<XmlElement> XmlElement::Children(const char* name) const {
          c = c->NextSiblingElement(name))
         children.emplace_back(c);
     return children;
+}
+
+std::vector<std::pair<std::string_view, int>> XmlElement::Texts() const {
+    std::vector<std::pair<std::string_view, int>> texts;
+    for (auto child = element ? element->FirstChild() : nullptr; child; child = child->NextSibling())
+        if (child->ToText()) texts.emplace_back(child->Value(), child->GetLineNum());
+    return texts;
 }
 
 XmlElement XmlElement::FirstChild(const char* name) const {

@@ -21,7 +21,6 @@ public:
     explicit operator bool() const { return element != nullptr; }
 
     std::string_view Name() const;
-    std::string_view Text() const;
     int Line() const;
 
     // Nothing when the element has no such attribute; an empty one gives an empty text.
@@ -31,6 +30,9 @@ public:
     // The direct children, in document order; all of them when no name is given.
     std::vector<XmlElement> Children(const char* name = nullptr) const;
     XmlElement FirstChild(const char* name = nullptr) const;
+
+    // What stands between the children, with its lines.
+    std::vector<std::pair<std::string_view, int>> Texts() const;
 
 private:
     friend class XmlDocument;

@@ -12,9 +12,12 @@ void CheckInitFunctions(const DataSet& data, const XmlElement& row) {
 }
 
 void CheckParameters(const DataSet& data, const XmlElement& row) {
-    for (const XmlElement& parameter : row.Children("parameter"))
-        CheckSetting(data, parameter, data.NeedText(parameter, "name"),
-                     std::string(parameter.Attribute("def").value_or("")));
+    for (const XmlElement& parameter : row.Children("parameter")) {
+        const std::string value(parameter.Attribute("def").value_or(""));
+        CheckSetting(data, parameter, data.NeedText(parameter, "name"), value);
+        if (value.find_first_of(",=") != std::string::npos)  // a placed one has it among its settings
+            data.Complain(parameter, "def can't hold a comma or an equals sign: " + value);
+    }
 }
 
 }  // namespace

@@ -33,7 +33,27 @@ constexpr struct {
     {"posmarker", "type", "relative absolute"},
 };
 
+// What follows a second equals sign isn't read.
+void CheckSettingsAreWhole(const DataSet& data, const XmlElement& element) {
+    for (const std::string& setting : Utils::Split(element.Attribute("params").value_or(""))) {
+        const auto signs = std::ranges::count(setting, '=');
+        if (signs > 1) data.Complain(element, "a value can't hold an equals sign: " + setting);
+        if (signs == 0 && !setting.empty()) data.Complain(element, setting + " has no value");
+    }
+}
+
+// An element that has lost its < is one, and the next save would lose it.
+void CheckNoTextIsLoose(const DataSet& data, const XmlElement& element) {
+    for (const auto& [text, line] : element.Texts()) {
+        const std::string_view words = text.substr(text.find_first_not_of(" \t\r\n"));
+        DataSet::Complain(data.GetPath(), line,
+                          "nothing reads this text: " + std::string(words.substr(0, words.find('\n'))));
+    }
+}
+
 void CheckElement(const DataSet& data, const XmlElement& element) {
+    CheckSettingsAreWhole(data, element);
+    CheckNoTextIsLoose(data, element);
     for (const auto& [name, attributes, words] : choices) {
         if (element.Name() != name) continue;
         const std::vector<std::string> allowed = Utils::Split(words, ' ');

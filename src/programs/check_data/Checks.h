@@ -21,7 +21,7 @@ void CheckAchievements(const DataSet& data);
 void CheckLayout(const DataSet& data);
 void CheckTexts(const DataSet& data);
 
-// Of every set: attributes that take one of a few words.
+// Of every set: attributes that take one of a few words, settings that are cut short, and loose text.
 void CheckWords(const DataSet& data);
 
 // Every tuning variable, setting, sound, page, screen, sprite and object that the code names must exist. Call
