@@ -25,9 +25,10 @@ void PrepareDrawing(const PreparingObject& entry) {
 }
 
 void PrepareFont(const PreparingObject& entry) {
-    const XmlDocument metrics(TexturePageIncludes::GetText(entry.fontXMLClass));
+    const XmlDocument document(TexturePageIncludes::GetText(entry.fontXMLClass));
+    const XmlElement metrics = document.Root();
     const BitmapFont& font =
-        BitmapFonts::Add(metrics.Root(), GraphicObjects::findClip(entry.name + "_clip"), entry.name);
+        BitmapFonts::Add(metrics, GraphicObjects::findClip(entry.name + "_clip"), entry.name);
     if (!Config::loadTextureFiles) GraphicObjects::AddBitmapFont(font, entry.name, *entry.modifier);
 }
 
