@@ -204,6 +204,7 @@ void StageInput::Exit() {
     for (SDL_Sensor* sensor : sensors) SDL_SensorClose(sensor);
     pads.clear();
     sensors.clear();
+    scripted.clear();
 }
 
 void StageInput::Handle(const SDL_Event& event) {
