@@ -3,8 +3,10 @@
 #include <ranges>
 #include <vector>
 
+#include "platform/Desktop.h"
 #include "platform/Image.h"
 #include "platform/display/DisplayDriver.h"
+#include "platform/display/TextField.h"
 
 namespace {
 
@@ -60,4 +62,6 @@ void DisplayDriver::EndFrame() {
         clip.Send(event);
     });
     FollowPointer();
+    const FieldPtr field = Display::GetFocus();
+    Desktop::UpdateTyping(field && field->editable);
 }
