@@ -25,6 +25,7 @@ sed "s|<keyboard>|&$(key F7 ToggleMaximize)$(key F8 ToggleFullscreen)|" /etc/xdg
 openbox --config-file "$folder/rc.xml" --startup "touch $folder/managed" 2>/dev/null &
 await "the window manager" test -e "$folder/managed"
 "$1" &
+game=$!
 
 find_window() { window=$(xdotool search --onlyvisible --name "^$title\$"); }
 measure_window() { eval "$(xdotool getwindowgeometry --shell "$window")"; }
@@ -80,3 +81,9 @@ for _ in {1..10}; do
     ((status == 1)) || { echo "a start without a screen ended with $status"; exit 1; }
 done
 grep -q "Ridgeburn has to stop" "$folder/complaint" || { echo "a start without a screen said nothing"; exit 1; }
+
+# Messages go with their screen. All that was started here has the folder in its environment.
+kill "$game" && wait "$game"
+kill $(jobs -p)
+all_have_ended() { ! env -i grep -qs "$folder" /proc/[0-9]*/environ; }
+await "every program to end" all_have_ended

@@ -59,9 +59,11 @@ XmlDocument DataFiles::GetXML(std::string_view name) {
 
 void DataFiles::StartReading() {
     reading = std::async(std::launch::async, ReadAll);
-    std::atexit([] {  // before what it reads and writes is gone, when the start fails meanwhile
-        if (reading.valid()) reading.wait();
-    });
+    std::atexit(EndReading);  // before what it reads and writes is gone, when the start fails meanwhile
+}
+
+void DataFiles::EndReading() {
+    if (reading.valid()) reading.wait();
 }
 
 void DataFiles::NeedAll() {

@@ -18,6 +18,8 @@ public:
 
     // Begins on another thread with what NeedAll does.
     static void StartReading();
+    // Waits until that thread is done. For when the start has failed.
+    static void EndReading();
 
     // Throws a std::runtime_error with file, line and reason when a set is cut short or lacks what is
     // required.

@@ -1,12 +1,12 @@
 #include "core/Services.h"
 
-#include <cstdlib>
 #include <map>
 #include <optional>
 #include <utility>
 
 #include "core/DataFiles.h"
 #include "core/XmlHelper.h"
+#include "platform/Environment.h"
 
 namespace {
 
@@ -16,8 +16,9 @@ std::optional<std::string> Read(std::string_view name) {
     const XmlDocument document = DataFiles::GetXML("Services.xml");
     for (const XmlElement& row : document.Root().Children()) {
         if (row.Attribute("name") != name) continue;
-        const char* fromOutside = std::getenv(XmlHelper::GetAttrString(row.Attribute("environment")).c_str());
-        return fromOutside ? fromOutside : XmlHelper::GetAttrString(row.Attribute("value"));
+        const std::string fromOutside =
+            GetVariable(XmlHelper::GetAttrString(row.Attribute("environment")).c_str());
+        return fromOutside.empty() ? XmlHelper::GetAttrString(row.Attribute("value")) : fromOutside;
     }
     return std::nullopt;
 }

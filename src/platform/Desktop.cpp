@@ -8,6 +8,8 @@
 #include <map>
 #include <memory>
 
+#include "platform/Environment.h"
+
 namespace {
 
 std::string ownClipboard;  // serves while there is no window
@@ -29,9 +31,9 @@ SDL_Cursor* CursorFor(Desktop::Pointer shape) {
 
 // Tests and scripts choose a driver without a screen.
 bool IsSeen() {
-    const std::string driver = SDL_getenv("SDL_VIDEODRIVER") ? SDL_getenv("SDL_VIDEODRIVER") : "";
-    if (!driver.empty() && driver != "x11" && driver != "wayland") return false;
-    return SDL_getenv("DISPLAY") || SDL_getenv("WAYLAND_DISPLAY");
+    const std::string driver = GetVariable("SDL_VIDEODRIVER");
+    if (driver == "offscreen" || driver == "dummy") return false;
+    return !GetVariable("DISPLAY").empty() || !GetVariable("WAYLAND_DISPLAY").empty();
 }
 
 // Whoever waits for the program's output would wait for the box too.

@@ -20,7 +20,7 @@ public:
 
     // A box with a text, for whoever started the program from an icon. It stands by itself: nothing waits for
     // it, and it stays when the program has ended. Nothing on a virtual screen and without any. Call it when
-    // the window is closed.
+    // the window is closed and no other thread is at work: it could wait for ever for one of them.
     static void ShowMessage(const std::string& title, const std::string& text);
 
     enum class Pointer {

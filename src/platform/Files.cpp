@@ -6,9 +6,10 @@
 #include <unistd.h>
 
 #include <csignal>
-#include <cstdlib>
 #include <filesystem>
 #include <fstream>
+
+#include "platform/Environment.h"
 
 namespace fs = std::filesystem;
 
@@ -17,7 +18,7 @@ namespace {
 std::string homeFolder;
 
 fs::path UserFolder() {
-    if (const char* home = std::getenv("HOME"); home && *home) return home;
+    if (const std::string home = GetVariable("HOME"); !home.empty()) return home;
     const passwd* user = getpwuid(getuid());
     return user ? user->pw_dir : ".";
 }
@@ -61,8 +62,8 @@ void FlushFolder(const fs::path& folder) {
 
 std::string Files::HomeFolder() {
     if (!homeFolder.empty()) return homeFolder;
-    const char* data = std::getenv("XDG_DATA_HOME");
-    const fs::path base = data && fs::path(data).is_absolute() ? data : UserFolder() / ".local/share";
+    const fs::path data = GetVariable("XDG_DATA_HOME");
+    const fs::path base = data.is_absolute() ? data : UserFolder() / ".local/share";
     return base / "ridgeburn";
 }
 

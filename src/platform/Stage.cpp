@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "platform/Desktop.h"
+#include "platform/Environment.h"
 #include "platform/Image.h"
 #include "platform/Memory.h"
 #include "platform/StageInput.h"
@@ -133,7 +134,7 @@ bool Stage::Open(const std::string& title, int width, int height, double largest
     SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // closing isn't quitting: see mayClose
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail(SDL_GetError());
     const char* driver = SDL_GetCurrentVideoDriver();
-    if (!SDL_getenv("SDL_VIDEODRIVER") && std::strcmp(driver, "offscreen") == 0)
+    if (GetVariable("SDL_VIDEODRIVER").empty() && std::strcmp(driver, "offscreen") == 0)
         return Fail("no display found");
 
     const bool hasLimit = LimitPaintingThreads();

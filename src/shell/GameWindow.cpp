@@ -55,6 +55,7 @@ int GameWindow::Run(int width, int height, double largestZoom) {
     SaveData::Finish();
     SoundDevice::Close();
     Stage::Close();
+    DataFiles::EndReading();
     isRunning = false;
     if (problem.empty()) return 0;
     TellWhyItStops(problem);
