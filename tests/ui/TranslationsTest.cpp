@@ -1,4 +1,5 @@
 // Whether what the pages write has room in every language.
+#include "AchievementPackage/Achievements.h"
 #include "LoadedArt.h"
 #include "UIPackage/UIX.h"
 #include "core/Config.h"
@@ -28,6 +29,7 @@ TEST_F(Translations, HaveRoomOnTheStagesAndOnTheResult) {
         {"Component_MiddleStar", "caption", 150, {"Your best"}},
         {"Component_ResultPanel", "text2", 330, {"You placed:1st", "You placed:8th"}},
         {"Component_ResultPanel", "text3", 330, {"FAILED TO QUALIFY"}},
+        {"Component_SubmitScore", "inputtext", 172, {"WWWWWWWWWWWWWWWW"}},
     };
     UIX::InitOnce();
     TextStrings::InitOnce();
@@ -42,4 +44,19 @@ TEST_F(Translations, HaveRoomOnTheStagesAndOnTheResult) {
                     << TextStrings::GetLocalisedText(text);
             }
     }
+}
+
+TEST_F(Translations, OfAwardsEndBeforeTheirCross) {
+    constexpr double scale = 0.38, room = 178;
+    TextStrings::InitOnce();
+    Achievements::InitOnce();
+    Config::use_localisation = true;
+    ASSERT_GT(Achievements::GetNumAchievements(), 0);
+    for (const Achievement& award : Achievements::list)
+        for (size_t language = 0; language < TextStrings::languageLabels.size(); ++language) {
+            TextStrings::currentLanguage = int(language);
+            const std::string title = award.name + " :";
+            EXPECT_LE(TextRenderer::GetStringWidth(0, title) * scale, room)
+                << TextStrings::GetLocalisedText(title);
+        }
 }
