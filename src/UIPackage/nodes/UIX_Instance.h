@@ -66,7 +66,8 @@ public:
     double GetButtonTextScale() const;
     int GetTextAlign() const;  // one of TextRenderer's justifications
 
-    // Call after changing the place, the size or the rotation of a node that has been drawn.
+    void StandLike(const UIX_Instance& other);  // its place, size and rotation
+    // Call after changing these three of a node that has been drawn.
     void ClearMatrixCache();
     const Matrix3D& CalcMatrix(const Matrix3D& parentMatrix = {});
     Matrix3D GetWorldPositionMatrix() const;  // as if it had no parent
@@ -94,8 +95,7 @@ public:
     // For the layout editor. Its changes leave the matrix cache alone.
     void MoveBy(double dx, double dy, double dz = 0);
     void RotateBy(double pivotX, double pivotY, double radians);
-    void ScaleBy(double dx, double dy);         // in hundredths
-    void StandLike(const UIX_Instance& other);  // its place, size and rotation
+    void ScaleBy(double dx, double dy);  // in hundredths
     Rectangle GetBoundsRect(const Matrix3D& parentMatrix = {}) const;
 
     // Draw a definition with all that its component consists of; texts show a sample.

@@ -17,6 +17,7 @@ private:
     void AddAdvert();
     void SetTheScene();
     void AddWaysOn();
+    void TakeTheWayOn(std::string_view button, const std::string& largeComponent);
     void WriteResult();
     void MakeRoomAboveTheStars();
     void WriteFailure();

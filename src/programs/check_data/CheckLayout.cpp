@@ -150,4 +150,6 @@ void CheckLayout(const DataSet& data) {
     wanted.Need(pageNodes);
     if (Config::isRoadGame) wanted.Need(roadPageNodes);
     wanted.NeedSingles();
+    for (std::string_view name : screenComponents)
+        if (!components.contains(name)) data.Complain("there is no component \"" + std::string(name) + "\"");
 }

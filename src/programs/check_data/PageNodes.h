@@ -22,10 +22,8 @@ constexpr PageNode pageNodes[] = {
     {"page_levelcomplete", "textTitle"},
     {"page_levelcomplete", "textArea", "text2 text3 star1 star2 star3"},
     {"page_levelcomplete", "btn_tryagain"},
-    {"page_levelcomplete", "btn_tryagain_now"},
     {"page_levelcomplete", "btn_continue"},
     {"page_levelcomplete", "btn_levels"},
-    {"page_levelcomplete", "btn_levels_now"},
     {"page_levelcomplete", "stands"},
     {"page_levelcomplete", "rain"},
     {"page_levelcomplete", "rider"},
@@ -67,6 +65,9 @@ constexpr PageNode pageNodes[] = {
     {"page_pause", "buttonRestart"},
     {"page_pause", "buttonQuit"},
 };
+
+// The result's page gives these to a button that is to be large.
+constexpr std::string_view screenComponents[] = {"Component_Button_TitleNow", "Component_Button_TryAgainNow"};
 
 // The side view has no shop, cash, awards or route, nor the screens that nothing in it leads to.
 constexpr PageNode roadPageNodes[] = {
