@@ -51,6 +51,7 @@ TEST_F(DataCheck, NamesFileLineAndValue) {
           {"Road_Data.xml", "repeat=\"1\"", "repeat=\"4000000000\"", "repeat takes numbers from 0 to 1000"},
           {"Levels_Data.xml", "bb_freq=", "bb_freq=-", "bb_freq takes numbers from 0 to"},
           {"Levels_Data.xml", "width_width=1000", "width_width=0", "width_width takes numbers from 1 to"},
+          {"Levels_Data.xml", " dist=\"", " dist=\"0\" was=\"", "a block without length"},
           {"Road_Data.xml", "clip=\"objects_grassland\"", "clip=\"objects_gras\"",
            "no drawing \"objects_gras\""},
           {"Road_Data.xml", "<billboard ", "<billboard gobysfx=\"sfx_whosh\" ", "no sound \"sfx_whosh\""},

@@ -66,6 +66,7 @@ TEST_F(RoadScripts, ARandomSplitIsRefusedOrKept) {
 
 TEST_F(RoadScripts, ALevelWithoutARoadDoesNotGetTheLastOne) {
     EXPECT_TRUE(Play("no-road"));
+    EXPECT_TRUE(Play("no-road-saved"));
 }
 
 TEST_F(RoadScripts, AFirstStagePassesTheDataCheckAndIsRaced) {

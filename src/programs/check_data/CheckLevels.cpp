@@ -53,6 +53,8 @@ void CheckBlock(const DataSet& data, const XmlElement& block, const Choices& roa
     const std::string kind = data.NeedText(block, "btype");
     const auto model = RoadLayout::CreateRoadBlockFromTypeName(kind);
     if (!model) return data.Complain(block, "there is no kind of block \"" + kind + "\"");
+    if (XmlHelper::GetAttrInt(block.Attribute("dist"), 1) <= 0)
+        data.Complain(block, "a block without length");
     ObjParameters settings;
     settings.CreateAllFromString(XmlHelper::GetAttrString(block.Attribute("params")));
     for (const ObjParameter& needed : model->objParameters.list) {

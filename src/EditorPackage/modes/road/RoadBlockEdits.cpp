@@ -113,8 +113,9 @@ void EditMode_Road::ClearEverything() {
 
 void EditMode_Road::ScaleRoad(double factor) {
     const double length = columns.GetLength() * factor;
-    if (length > Road::longestLap) return;
+    if (length < 1 || length > Road::longestLap) return;
     for (const auto& column : columns.list) column->ScaleAll(factor);
+    DropLostSelection();
     // The end is cut to a whole segment, and what stood just before it may lie behind it now.
     for (Ed_RoadColumnObjectMode* column : columns.GetObjectColumnList())
         for (const EdObjPtr& obj : column->GetObjects())

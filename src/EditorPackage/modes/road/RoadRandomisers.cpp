@@ -15,12 +15,12 @@
 
 namespace {
 
-// Each joint moves by at most half of the block that it moves into.
+// Each joint moves by at most half of the block that it moves into, and leaves something of it.
 void Jiggle(const BlockList& blocks, double jiggle) {
     const auto room = [jiggle](const BlockPtr& block) { return ToInt(block->len / 2 * jiggle); };
     for (size_t i = 1; i < blocks.size(); ++i) {
-        blocks[i]->z0 += Utils::RandBetweenInt(-room(blocks[i - 1]), room(blocks[i]));
-        blocks[i - 1]->z1 = blocks[i]->z0;
+        const int joint = blocks[i]->z0 + Utils::RandBetweenInt(-room(blocks[i - 1]), room(blocks[i]));
+        blocks[i - 1]->z1 = blocks[i]->z0 = std::max(joint, blocks[i - 1]->z0 + 1);
     }
     for (const BlockPtr& block : blocks) block->RecalcLength();
 }

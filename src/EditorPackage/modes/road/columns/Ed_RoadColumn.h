@@ -57,6 +57,7 @@ public:
 
     void CutOutArea_KeepInside(int a, int b);
     void CutOutArea_KeepOutside(int a, int b);
+    void DropEmptyBlocks();  // those of which a cut or a smaller scale has left nothing
     void AppendColumnBlocks(const Ed_RoadColumn& other);  // as copies with this column's id
     BlockList CreateXBlocks(int a, int b, int count);  // of equal length, behind all others: sort afterwards
     void SortBlocks();

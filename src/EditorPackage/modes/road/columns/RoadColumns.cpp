@@ -98,7 +98,7 @@ void RoadColumns::WriteBlocks(RoadLayout& layout) const {
         if (column->isObjectColumn) continue;
         std::erase_if(before, [&](const auto& block) { return column->Shows(*block); });
         for (const BlockPtr& block : column->GetBlocks())
-            layout.GetBlocks().push_back(RoadLayout::CopyBlock(*block));
+            if (block->len > 0) layout.GetBlocks().push_back(RoadLayout::CopyBlock(*block));
     }
     std::ranges::move(before, std::back_inserter(layout.GetBlocks()));
 }
