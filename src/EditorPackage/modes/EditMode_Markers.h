@@ -26,7 +26,6 @@ private:
     void SetSubMode(const std::string& name);
     void TakeSelection();  // the library's
     void StepDefinition(int step);
-    Point GetLocalMouse() const;  // from the definition's origin
     void AddMarker();
     void PickMarker();
     void DeleteMarker();
