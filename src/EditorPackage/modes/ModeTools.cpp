@@ -15,14 +15,10 @@ int StepDefinitionIndex(int index, int step) {
 
 }  // namespace
 
-void ModeTools::RenderEmptyView() {
+void ModeTools::RenderLevelView() {
     PhysEditor::FillView(viewColour);
     PhysEditor::RenderBackground();
     PhysEditor::Editor_RenderGrid();
-}
-
-void ModeTools::RenderLevelView() {
-    RenderEmptyView();
     PhysEditor::RenderSortedEdObjs();
     PhysEditor::Editor_RenderJoints();
 }
@@ -77,5 +73,5 @@ void UndoGesture::BeforeChange() {
 }
 
 bool UndoGesture::HasChanged() const {
-    return step > 0 && step <= PhysEditor::undoList.size();
+    return step > 0 && step == PhysEditor::undoList.size();
 }

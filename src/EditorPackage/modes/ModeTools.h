@@ -14,9 +14,7 @@ class ModeTools {
 public:
     static constexpr uint32_t viewColour = 0x445566;  // behind everything
 
-    // The ground and the grids; and the same with the level on them.
-    static void RenderEmptyView();
-    static void RenderLevelView();
+    static void RenderLevelView();  // on the ground and the grids
 
     // Shows the hint at the cursor, empty for now.
     static void ShowEmptyCursorText();
@@ -41,7 +39,8 @@ public:
 // Makes all that a held key or a drag changes one step of undo.
 class UndoGesture {
 public:
-    // Call before every change: the first takes the snapshot, and so does the next one after U.
+    // Call before every change: the first takes the snapshot, and so does the next one after U or another
+    // edit.
     void BeforeChange();
     void End() { step = 0; }
     bool HasChanged() const;

@@ -3,7 +3,6 @@
 
 #include <algorithm>
 
-#include "EditorPackage/modes/ModeTools.h"
 #include "EditorPackage/modes/joints/JointSteps.h"
 #include "EditorPackage/shell/HeldKeys.h"
 #include "EditorPackage/shell/PhysEditor.h"
@@ -30,7 +29,6 @@ void EditMode_Joints::EnterMode() {
 }
 
 void EditMode_Joints::SetSubMode(std::string_view name) {
-    relinks = false;
     subMode = name;
     if (const JointStep* step = JointStep::Find(name))
         PhysEditor::CursorText_Set(step->hint);
@@ -70,7 +68,7 @@ void EditMode_Joints::RelinkSelected() {
     if (kind != EdJoint::Type_Rev && kind != EdJoint::Type_Distance) return;
     currentJoint = selectedJoint;
     SetSubMode(kind == EdJoint::Type_Rev ? "firstrev" : "firstdist");
-    relinks = true;
+    chain.End();
 }
 
 void EditMode_Joints::PasteParameters() {

@@ -6,7 +6,7 @@
 #include "core/PointMath.h"
 #include "level/PolyMaterials.h"
 
-std::optional<double> SurfaceAngle::GetNearestLineRotation(const EdLineList& lines, double x, double y) {
+double SurfaceAngle::GetNearestLineRotation(const EdLineList& lines, double x, double y) {
     constexpr double reach = 20;  // world units
     for (const auto& line : lines) {
         const PolyMaterial* material = line->GetCurrentPolyMaterial();
@@ -18,5 +18,5 @@ std::optional<double> SurfaceAngle::GetNearestLineRotation(const EdLineList& lin
         const Point way = edges[size_t(edge + 1) % edges.size()] - edges[size_t(edge)];
         return std::atan2(way.y, way.x);
     }
-    return std::nullopt;
+    return 0;
 }
