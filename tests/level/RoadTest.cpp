@@ -234,6 +234,19 @@ TEST_F(RoadPicture, ReachesAsFarAsItIsTunedAndTurnsByAnOffset) {
                 0.1);  // the tangent of 10 degrees
 }
 
+TEST_F(RoadPicture, IsSeenFromTheRoadsEndByACameraBeyondIt) {
+    Road road;
+    road.InitOnce();
+    Build(road, Block("bend", 0, 600, "bend_curve=0"));
+    road.roadSegs.resize(513);  // the last has a round number, next to which small steps get lost
+    RoadRender& renderer = *road.GetRenderer();
+    renderer.SetCameraPos(0, -38, 700);
+    renderer.SetTargetPos(0, -38, 100);
+    renderer.SetupRender();
+    ASSERT_EQ(renderer.GetDrawSegs().size(), 1u);
+    EXPECT_LE(std::abs(renderer.GetDrawSegs().front().perspectiveTransformedPos.z), RoadData::realZStep);
+}
+
 TEST_F(RoadPicture, RollsFurtherWithEveryFrame) {
     Road road;
     road.InitOnce();

@@ -74,7 +74,7 @@ void RoadRender::SetupRoad3D() {
 
 // The world place of the road's middle at distance z. Where that is off the road, `out` stays as it was.
 bool RoadRender::TransformLinearToWorldPos(double y, double z, RoadVector& out) const {
-    const bool isOnRoad = z >= 0 && z + 1 < double(road.roadSegs.size());
+    const bool isOnRoad = z >= 0 && z < double(road.roadSegs.size()) - 1;
     if (!isOnRoad) return false;
     const auto segment = size_t(z);
     const double part = z - double(segment);
