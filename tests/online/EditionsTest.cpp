@@ -299,6 +299,27 @@ TEST_F(EditionClips, ATickFollowsClicksWhileItMay) {
     EXPECT_EQ(clicks, 3);
 }
 
+TEST_F(EditionClips, AClipMakesTheCallOfItsLastButtonOnly) {
+    using Add = void (*)(const ClipPtr& clip, LicUI::Callback clicked);
+    const Add animated = [](const ClipPtr& clip, LicUI::Callback clicked) {
+        LicUI::AddAnimatedClipButton(clip, std::move(clicked));
+    };
+    const Add threeFrames = [](const ClipPtr& clip, LicUI::Callback clicked) {
+        LicUI::AddClipButton(clip, std::move(clicked));
+    };
+    for (const Add first : {animated, threeFrames}) {
+        for (const Add second : {animated, threeFrames}) {
+            const ClipPtr button = DisplayClip::Make();
+            std::string calls;
+            first(button, [&](DisplayEvent&) { calls += "first "; });
+            second(button, [&](DisplayEvent&) { calls += "second "; });
+            for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::Click})
+                Send(*button, type);
+            EXPECT_EQ(calls, "second ");
+        }
+    }
+}
+
 TEST_F(EditionClips, ALoadedAdvertStandsOnThePreloaderAndMayFillTheScreen) {
     Use(LicDef::LICENSOR_QUORVEL);
     AdHolder::pread_items = {

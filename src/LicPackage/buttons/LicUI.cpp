@@ -23,6 +23,13 @@ void StopListening(const ClipPtr& clip) {
     for (int listener : std::exchange(clip->State<LicUI::ButtonState>().listeners, {})) clip->Off(listener);
 }
 
+// In place of whatever button it was before.
+void BeginButton(const ClipPtr& clip) {
+    StopListening(clip);
+    for (int guard : std::exchange(clip->State<LicUI::ButtonState>().guards, {})) clip->Off(guard);
+    clip->useHandCursor = true;
+}
+
 void ShowClick(DisplayClip& clip) {
     auto& state = clip.State<LicUI::ButtonState>();
     if (state.useTick && state.canClick) {
@@ -48,9 +55,9 @@ void MoveCaptionInside(const DisplayClip& clip, TextField& outer) {
 void LicUI::AddAnimatedClipButton(const ClipPtr& clip, Callback clicked, std::string_view caption,
                                   Callback hovered, Callback out) {
     if (!clip) return;
+    BeginButton(clip);
     SetNonPropagateMouse(clip);
     clip->mouseChildren = false;
-    clip->useHandCursor = true;
     clip->State<ButtonState>().canClick = true;
     if (const ClipPtr animation = clip->Child("buttonAnimation")) animation->GotoAndStop(restFrame);
     if (const FieldPtr label = clip->Field("buttonName")) {
@@ -71,8 +78,8 @@ void LicUI::RemoveAnimatedClipButton(const ClipPtr& clip) {
 
 void LicUI::AddClipButton(const ClipPtr& clip, Callback clicked, Callback hovered, Callback out) {
     if (!clip) return;
+    BeginButton(clip);
     clip->GotoAndStop(restFrame);
-    clip->useHandCursor = true;
     const auto rest = [](DisplayClip& button) { button.GotoAndStop(restFrame); };
     Listen(*clip, EventType::RollOver, nullptr, std::move(hovered));
     Listen(*clip, EventType::RollOver, [](DisplayClip& button) {
@@ -90,5 +97,5 @@ void LicUI::RemoveClipButton(const ClipPtr& clip) {
 
 void LicUI::SetNonPropagateMouse(const ClipPtr& clip) {
     for (EventType type : {EventType::MouseDown, EventType::MouseUp, EventType::MouseMove})
-        clip->On(type, StopPropagation);
+        clip->State<ButtonState>().guards.push_back(clip->On(type, StopPropagation));
 }

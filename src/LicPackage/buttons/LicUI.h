@@ -29,6 +29,7 @@ public:
         bool canClick = true;
         bool useTick = false, tickState = false;
         std::vector<int> listeners;
+        std::vector<int> guards;  // of SetNonPropagateMouse; a button that is removed keeps them
     };
 
     // Dormant: nothing in the game calls these.
