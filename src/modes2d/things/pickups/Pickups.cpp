@@ -18,17 +18,17 @@ enum State { Waiting, Collected = 10 };
 constexpr int nitroPopup = 3;  // the frames before it are the three amounts of cash
 
 // True when this touch takes it.
-bool Collect(GameObj& go, const GameObj* other, const char* sound, int popup) {
+bool Collect(GameObj& go, const GameObj* other, int popup) {
     if (go.state == Collected || !Things::IsPlayer(other)) return false;
     go.RemoveObjectWithBodies();
-    Audio::OneShot(sound);
+    Audio::OneShot("sfx_pickup_nitro");
     Particles::Add(go.xpos, go.ypos - 10).InitInfoPopup("Popups", popup);
     go.state = Collected;
     return true;
 }
 
 void OnHitBoostPickup(GameObj& go, const GameObj* other) {
-    if (!Collect(go, other, "sfx_pickup_nitro", nitroPopup)) return;
+    if (!Collect(go, other, nitroPopup)) return;
     GameVars::AddToBoost();
     SidePlayer* player = SidePlayer::Find();
     if (!player) return;
@@ -67,7 +67,7 @@ void InitBoostBomb(GameObj& go) {
 }
 
 void OnHitCashPickup(GameObj& go, const GameObj* other) {
-    if (!Collect(go, other, "sfx_pickup_coin", GameVars::cashPickupLevel)) return;
+    if (!Collect(go, other, GameVars::cashPickupLevel)) return;
     GameVars::AddToCash(GameVars::GetCashFromLevel());
     ++GameVars::numCashPickups;
     GameVars::StartCashPickupTimer();
