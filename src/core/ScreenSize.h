@@ -17,7 +17,7 @@ public:
     static double GetScaledMousePosX(double stageX);
     static double GetScaledMousePosY(double stageY);
 
-    inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen
+    inline static double gameStageWidth = 0, gameStageHeight = 0;                 // the screen, held sideways
     inline static double fullScreenScale = 1;                                     // pixels a design unit
     inline static double fullScreenScaleXOffset = 0, fullScreenScaleYOffset = 0;  // of the area's top left
     inline static double visibleW = 0, visibleH = 0;                              // of the area in pixels
