@@ -58,7 +58,7 @@ void UploadRotScaleMatrix(const GpuDevice::Constants& constants) {
 }
 
 void UploadIdentityRotScaleMatrix() {
-    UploadRotScaleMatrix(gpuBatch::designArea);
+    UploadRotScaleMatrix(gpuBatch::baseConstants);
 }
 
 void Draw(unsigned mesh, int firstIndex, int triangles) {
@@ -92,9 +92,9 @@ void DrawPending(unsigned mesh) {
 
 }  // namespace
 
-const GpuDevice::Constants gpuBatch::designArea{.orthoCameraMatrix = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
-                                                                      -2.0f / Defs::displayarea_h, 0, 0, 0, 0,
-                                                                      1, 0, -1, 1, 0, 1}};
+GpuDevice::Constants gpuBatch::baseConstants{.orthoCameraMatrix = {2.0f / Defs::displayarea_w, 0, 0, 0, 0,
+                                                                   -2.0f / Defs::displayarea_h, 0, 0, 0, 0, 1,
+                                                                   0, -1, 1, 0, 1}};
 
 void gpuBatch::CreateRingOfBuffers() {
     verticesBA.reserve(vertexBufferSize);

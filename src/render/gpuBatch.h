@@ -57,8 +57,9 @@ public:
     static void StartRecordTextureUsage();
     static void RecordTextureUsage(const gpuTex* texture);
 
-    // The camera: the design area, with y pointing down, fills the picture.
-    static const GpuDevice::Constants designArea;
+    // What every draw begins with: the camera, for which the design area fills the picture, with y pointing
+    // down; and the colour of the last overlay, which stays for what follows under the same program.
+    static GpuDevice::Constants baseConstants;
 
     // Dormant: nothing in the game calls these.
     //

@@ -31,10 +31,9 @@ gpuTriList& ScreenQuad() {
 }
 
 void Cover(const char* shader, gpuTex* texture, double r, double g, double b, double a) {
-    GpuDevice::Constants constants = gpuBatch::designArea;
-    constants.overlay = {float(r), float(g), float(b), float(a)};
+    gpuBatch::baseConstants.overlay = {float(r), float(g), float(b), float(a)};
     gpu::SetCurrentShader(shader);
-    gpuBatch::DrawList(ScreenQuad(), texture, 0, 2, constants);
+    gpuBatch::DrawList(ScreenQuad(), texture, 0, 2, gpuBatch::baseConstants);
 }
 
 }  // namespace

@@ -21,7 +21,7 @@ void DrawWhole(gpuTex* texture, gpuTriList* list, const GpuDevice::Constants& co
 }
 
 GpuDevice::Constants MovedBy(double x, double y) {
-    GpuDevice::Constants constants = gpuBatch::designArea;
+    GpuDevice::Constants constants = gpuBatch::baseConstants;
     constants.positionVector = {float(x), float(y)};
     return constants;
 }
@@ -65,7 +65,7 @@ void gpu::ReleaseTriangleLists() {
 }
 
 void gpu::RenderPreUploadedTriangleList1(const Matrix3D& matrix, gpuTex* texture, gpuTriList* list) {
-    GpuDevice::Constants constants = gpuBatch::designArea;
+    GpuDevice::Constants constants = gpuBatch::baseConstants;
     std::ranges::transform(matrix.m, constants.RotScaleMatrix.begin(),
                            [](double element) { return float(element); });
     DrawWhole(texture, list, constants);
