@@ -114,7 +114,10 @@ void GameObjects::KillObjects() {
 }
 
 void GameObjects::DoAddList() {
-    for (const auto& request : std::exchange(addList, {})) request();
+    for (size_t i = 0; i < addList.size(); ++i) {
+        const std::function<void()> request = addList[i];  // a copy: it may add another
+        request();
+    }
 }
 
 void GameObjects::AddToAddList(std::function<void()> request) {

@@ -24,7 +24,8 @@ public:
     static GameObj& AddStaticObj(double x, double y, double z);
 
     // The object step of a tick, in this order. Update reaches objects that it makes itself only when their
-    // slot comes later; what is queued meanwhile is made after the killed ones have gone.
+    // slot comes later; what is queued meanwhile is made after the killed ones have gone, and stays queued
+    // until it is cleared.
     static void ClearAddList();
     static void Update();
     static void KillObjects();

@@ -73,6 +73,21 @@ TEST_F(ObjectPool, RunsATickInItsOrder) {
     EXPECT_EQ(order, "dies sees it new one one beyond the pool removed queued ");
 }
 
+TEST_F(ObjectPool, KeepsWhatIsQueuedUntilItIsCleared) {
+    int calls = 0;
+    GameObjects::ClearAddList();
+    GameObjects::AddToAddList([&] {
+        if (++calls == 1) GameObjects::AddToAddList([&] { calls += 10; });
+    });
+    GameObjects::DoAddList();
+    EXPECT_EQ(calls, 11);
+    GameObjects::DoAddList();
+    EXPECT_EQ(calls, 22);
+    GameObjects::ClearAddList();
+    GameObjects::DoAddList();
+    EXPECT_EQ(calls, 22);
+}
+
 TEST_F(ObjectPool, FindsOnlyWhoIsThere) {
     for (const char* name : {"ai", "player", "ai", "player"}) GameObjects::AddObj(0, 0, 0).name = name;
     GameObjects::objs[1]->active = false;
