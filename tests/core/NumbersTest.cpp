@@ -54,7 +54,8 @@ TEST(Numbers, AreWrittenShortAndReadBack) {
                                                                {1234567890123, "1234567890123"},
                                                                {0.1 + 0.2, "0.30000000000000004"},
                                                                {-0.0, "0"},
-                                                               {0.00001, "0.00001"}})
+                                                               {0.00001, "0.00001"},
+                                                               {-2.5e-7, "-2.5e-7"}})
         EXPECT_EQ(NumberToText(number), text);
     for (double number : {1e21, 1.5e300, 5e-324, 1 / 3.0, -infinite})
         EXPECT_EQ(TextToNumber(NumberToText(number)), number);
