@@ -146,12 +146,13 @@ bool ReachesForNitro(const GameObj& bike, const std::vector<Sighting>& seen) {
 
 PlayerControls ScriptedRider::Ride(const GameObj& bike) {
     constexpr double step = 50, burnLength = 300, tooSharpForNitro = 0.33;
+    constexpr double tooSlowToBrake = 0.5;  // it would stand there for ever
     const std::vector<Sighting> seen = Sight::LookAhead(bike);
     const double line = ChooseLine(bike), room = GameRoad::road.GetRoadWidth(bike.zpos) - 2 * step;
     PlayerControls controls;
     double leastCost = std::numeric_limits<double>::infinity();
     for (const bool brakes : {false, true}) {
-        if (brakes && leastCost < costOfBraking) break;
+        if (brakes && (leastCost < costOfBraking || bike.zvel < tooSlowToBrake)) break;
         const Outlook outlook = Foresee(bike, seen, brakes);
         for (double aim = -room; aim <= room; aim += step) {
             const double cost = TryOut(bike, outlook, aim) + std::abs(aim - line) +

@@ -59,6 +59,7 @@ TEST_F(SideBreakables, PiecesLieWhereTheyWereInALargeMirroredCrate) {
         GameObj& crate = *PhysicsBase::AddPhysObjAt("wooden_crate", 1000, 0, 0, scale, "fixed=true", "",
                                                     false, isMirrored);
         Bike().SetBodyLinearVelocity(0, 100, 0);
+        Tick();
         Touch(crate);
         crate.updateFunction();
         std::vector<Point> pieces;
@@ -67,6 +68,7 @@ TEST_F(SideBreakables, PiecesLieWhereTheyWereInALargeMirroredCrate) {
         return pieces;
     };
     const std::vector<Point> plain = burst(1, false), large = burst(2, true);
+    ASSERT_FALSE(plain.empty());
     ASSERT_EQ(plain.size(), large.size());
     for (size_t i = 0; i < plain.size(); ++i) EXPECT_AT(large[i], -2 * plain[i].x, 2 * plain[i].y, 1e-9);
 }
