@@ -40,8 +40,8 @@ TEST(QuadCutting, CutsUprightQuadsToThePictureWithTheirTexture) {
 }
 
 TEST(QuadCutting, LeavesTrianglesAlone) {
-    std::array<GpuVertex, 6> vertices;
-    for (size_t i = 0; i < 6; ++i) vertices[i].x = i % 2 ? 3000.0f : -3000.0f;
+    std::array<GpuVertex, 6> vertices{};  // placed as a quad's corners are, but each triangle has its own
+    for (size_t i = 0; i < 6; ++i) vertices[i].x = i % 3 == 1 ? 3000.0f : -3000.0f;
     const auto before = vertices;
     CutQuadsToPicture(vertices, std::array<uint16_t, 6>{0, 1, 2, 3, 4, 5});
     CutQuadsToPicture(vertices, std::array<uint16_t, 3>{0, 1, 2});
