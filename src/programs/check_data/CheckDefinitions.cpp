@@ -64,6 +64,8 @@ void CheckPolyMaterials(const DataSet& data) {
 
 void CheckVehicles(const DataSet& data) {
     data.NeedNames("bikedef");
+    for (const XmlElement& row : data.Rows("bikedef"))
+        for (const char* size : {"wheel0_scale", "wheel1_scale"}) data.NeedNumber(row, size);
     if (Config::isRoadGame) return;
 
     const DataSet::Names definitions = DataSet("Objects_Data.xml").GetNames("physobj");
