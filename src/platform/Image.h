@@ -21,6 +21,7 @@ public:
 
     // From the bytes of a PNG or JPEG file that may come from anywhere. None when they are anything else,
     // when the picture is wider or higher than allowed, and when it takes more work than such pictures do.
+    // A JPEG file that is cut off gives what there is of it.
     static std::shared_ptr<Image> Decode(std::string_view bytes, int longestSide);
 
     int Width() const { return width; }
