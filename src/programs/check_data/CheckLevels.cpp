@@ -51,7 +51,7 @@ void CheckBlockSetting(const DataSet& data, const XmlElement& block, const std::
 // known.
 void CheckBlock(const DataSet& data, const XmlElement& block, const Choices& roadParts) {
     const std::string kind = data.NeedText(block, "btype");
-    data.NeedNumber(block, "id");  // of the editor's column that shows it
+    data.NeedNumber(block, "id");  // the editor's column that shows the block
     const auto model = RoadLayout::CreateRoadBlockFromTypeName(kind);
     if (!model) return data.Complain(block, "there is no kind of block \"" + kind + "\"");
     if (XmlHelper::GetAttrInt(block.Attribute("dist"), 1) <= 0)
