@@ -116,6 +116,7 @@ TEST(PicturesFromOutside, AreTakenOnlyWhenSmallAndReadable) {
           {insert(Chunk("zTXt", zeros)), true},
           {png.substr(0, firstChunkEnds) + Chunk("IDAT", zeros) + Chunk("IEND", {}), false},
           {png.substr(0, png.size() / 2), false},
+          {MakeJpeg(1), true},
           {MakeJpeg(12), true},
           {MakeJpeg(10000), false},
           {MakeJpeg(2).substr(0, firstScanEnds), true},
@@ -128,8 +129,11 @@ TEST(PicturesFromOutside, AreTakenOnlyWhenSmallAndReadable) {
 }
 
 TEST(PicturesFromOutside, MayBeOfGreyOrOfInks) {
-    EXPECT_EQ(Image::Decode(MakeJpeg(1), 8)->GetPixel(7, 7), 0xff808080);
-    EXPECT_EQ(Image::Decode(MakeJpeg(1, 4), 8)->GetPixel(7, 7), 0xff404040);
+    for (const auto& [channels, colour] : {std::pair{1, 0xff808080}, {4, 0xff404040}}) {
+        const ImagePtr picture = Image::Decode(MakeJpeg(1, channels), 8);
+        ASSERT_TRUE(picture) << channels;
+        EXPECT_EQ(picture->GetPixel(7, 7), colour) << channels;
+    }
 }
 
 TEST(Forms, AreReadFromAnyText) {
